@@ -1,4 +1,5 @@
 using System.IO;
+using Quorvane.AssetBuilder.Art;
 
 namespace Quorvane.AssetBuilder;
 
@@ -21,6 +22,7 @@ static class Program
         Directory.CreateDirectory(output);
         var cache = new BuildCache(Path.GetFullPath(cacheFolder));
         var problems = new Problems();
+        ArtBuilder.Build(assets, output, cache, problems);
         problems.Write(Path.Combine(output, "problems.txt"));
         return 0;
     }

@@ -1,0 +1,45 @@
+using System.IO;
+using SkiaSharp;
+
+namespace Quorvane.AssetBuilder.Art;
+
+/// <summary>One picture that holds many sprites.</summary>
+sealed class Page(int width, int height)
+{
+    /// <summary>Edge pixels are repeated this far around a sprite, so that filtering never mixes in a neighbour.</summary>
+    public const int Bleed = 2;
+
+    readonly byte[] pixels = new byte[width * height * 4];
+
+    /// <summary>Puts a sprite down with its upper left pixel at this place.</summary>
+    public void Add(Sprite sprite, int x, int y)
+    {
+        var source = sprite.Pixels();
+        var row = sprite.Width * 4;
+        for (var i = -Bleed; i < sprite.Height + Bleed; i++)
+        {
+            var from = source.AsSpan(Math.Clamp(i, 0, sprite.Height - 1) * row, row);
+            var to = pixels.AsSpan(((y + i) * width + x - Bleed) * 4, row + Bleed * 8);
+            from.CopyTo(to[(Bleed * 4)..]);
+            for (var k = 0; k < Bleed * 4; k += 4)
+            {
+                from[..4].CopyTo(to[k..]);
+                from[^4..].CopyTo(to[(row + Bleed * 4 + k)..]);
+            }
+        }
+    }
+
+    public unsafe void Save(string path)
+    {
+        // Declared as plain colours, since the encoder would divide by alpha otherwise.
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        fixed (byte* start = pixels)
+        {
+            using var picture = new SKPixmap(info, (nint)start);
+            using var file = File.Create(path);
+            var options = new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3);
+            if (!picture.Encode(file, options))
+                throw new IOException($"{path} could not be written");
+        }
+    }
+}
