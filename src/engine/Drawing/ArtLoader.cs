@@ -1,0 +1,6 @@
+namespace Quorvane.Engine;
+
+static class ArtLoader
+{
+    public static void Load(string folder) { }
+}

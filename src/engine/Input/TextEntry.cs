@@ -1,0 +1,61 @@
+namespace Quorvane.Engine;
+
+public enum TextEntryState { Open, Done, Cancelled }
+
+/// <summary>A line of text being typed; while it is open, keys go to it and not to the game.</summary>
+public sealed class TextEntry
+{
+    const int RepeatAfter = 24, RepeatEvery = 3;
+
+    readonly int maxLength;
+    int heldFor;
+
+    internal TextEntry(string text, int maxLength)
+    {
+        this.maxLength = Math.Max(1, maxLength);
+        Text = text.Length > this.maxLength ? text[..this.maxLength] : text;
+        Caret = Text.Length;
+    }
+
+    public string Text { get; private set; }
+    public int Caret { get; private set; }
+    public TextEntryState State { get; private set; }
+
+    public void Cancel() => State = TextEntryState.Cancelled;
+
+    internal void Read(in Devices devices, KeySet before)
+    {
+        if (devices.Typed is { } typed) Insert(typed);
+        if (devices.Keys.Has(Key.Control) && New(devices, before, Key.V)) Insert(App.Clipboard);
+        if (Pressed(devices, before, Key.Backspace) && Caret > 0) Text = Text.Remove(--Caret, 1);
+        if (Pressed(devices, before, Key.Delete) && Caret < Text.Length) Text = Text.Remove(Caret, 1);
+        if (Pressed(devices, before, Key.Left) && Caret > 0) Caret--;
+        if (Pressed(devices, before, Key.Right) && Caret < Text.Length) Caret++;
+        if (New(devices, before, Key.Home)) Caret = 0;
+        if (New(devices, before, Key.End)) Caret = Text.Length;
+        if (New(devices, before, Key.Enter)) State = TextEntryState.Done;
+        if (New(devices, before, Key.Escape)) State = TextEntryState.Cancelled;
+    }
+
+    void Insert(string text)
+    {
+        foreach (var letter in text)
+        {
+            if (Text.Length >= maxLength || char.IsControl(letter) || char.IsSurrogate(letter) || !Fonts.Has(letter)) continue;
+            Text = Text.Insert(Caret++, letter.ToString());
+        }
+    }
+
+    bool Pressed(in Devices devices, KeySet before, Key key)
+    {
+        if (!devices.Keys.Has(key)) return false;
+        if (!before.Has(key))
+        {
+            heldFor = 0;
+            return true;
+        }
+        return ++heldFor > RepeatAfter && heldFor % RepeatEvery == 0;
+    }
+
+    static bool New(in Devices devices, KeySet before, Key key) => devices.Keys.Has(key) && !before.Has(key);
+}

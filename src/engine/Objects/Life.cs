@@ -1,0 +1,261 @@
+using System.Runtime.InteropServices;
+
+namespace Quorvane.Engine;
+
+/// <summary>
+/// Creation, activation, deactivation and the end of objects and components, and the callbacks that go with them.
+/// Flags change for a whole subtree first; then the callbacks run in tree order, and before each one its component is looked at again.
+/// </summary>
+static class Life
+{
+    static readonly Stack<List<Component>> spare = new();
+    static readonly List<SceneObject> held = [];
+    static int building;
+
+    public static readonly List<SceneObject> Doomed = [];
+
+    /// <summary>Whether a builder runs: nothing is called before the outermost one has returned.</summary>
+    public static bool Building => building > 0;
+
+    public static void ObjectMade(SceneObject made)
+    {
+        if (building > 0 && (made.Parent == null || made.Parent.ActiveInTree))
+        {
+            made.Held = true;
+            held.Add(made);
+        }
+        else made.ActiveInTree = made.Parent?.ActiveInTree ?? true;
+    }
+
+    public static void ComponentAdded(Component component)
+    {
+        if (!component.Object.ActiveInTree || building > 0 && component.Object.Held) return;
+        component.Activating();
+        Create(component);
+        Enable(component);
+    }
+
+    /// <summary>Runs a builder. What it makes comes alive together when the outermost builder has returned.</summary>
+    public static T? Build<T>(Func<T> builder, string what) where T : class
+    {
+        var first = held.Count;
+        building++;
+        T? made = null;
+        try
+        {
+            made = builder();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The builder of {what} failed: {e}");
+            for (var i = held.Count - 1; i >= first; i--) Discard(held[i]);
+            held.RemoveRange(first, held.Count - first);
+        }
+        if (--building == 0) Release();
+        return made;
+    }
+
+    /// <summary>Keeps an object made by a builder out of the release at its end: the caller brings it to life later.</summary>
+    public static void KeepHeld(SceneObject made) => held.Remove(made);
+
+    static void Release()
+    {
+        if (held.Count == 0) return;
+        var made = held.ToArray();
+        held.Clear();
+        foreach (var one in made) one.Held = false;
+        var list = Take();
+        foreach (var one in made)
+            if (!one.Gone && one.ActiveSelf && !one.ActiveInTree && (one.Parent?.ActiveInTree ?? true)) MarkActive(one, list);
+        Awaken(list);
+    }
+
+    /// <summary>Brings the state in the tree in line with the flags, and calls whoever it concerns.</summary>
+    public static void Refresh(SceneObject changed)
+    {
+        var active = changed.ActiveSelf && !changed.Held && (changed.Parent?.ActiveInTree ?? true);
+        if (active == changed.ActiveInTree) return;
+        var list = Take();
+        if (active)
+        {
+            MarkActive(changed, list);
+            Awaken(list);
+        }
+        else
+        {
+            MarkInactive(changed, list);
+            foreach (var component in CollectionsMarshal.AsSpan(list)) Routines.StopAll(component);
+            for (var i = 0; i < list.Count; i++) Disable(list[i]);
+            Give(list);
+        }
+    }
+
+    static void MarkActive(SceneObject from, List<Component> list)
+    {
+        from.ActiveInTree = true;
+        foreach (var component in from.Components)
+        {
+            component.Activating();
+            list.Add(component);
+        }
+        for (var i = 0; i < from.ChildCount; i++)
+        {
+            var child = from.Child(i);
+            if (child.ActiveSelf && !child.Held) MarkActive(child, list);
+        }
+    }
+
+    static void MarkInactive(SceneObject from, List<Component> list)
+    {
+        from.ActiveInTree = false;
+        foreach (var component in from.Components) list.Add(component);
+        for (var i = 0; i < from.ChildCount; i++)
+        {
+            var child = from.Child(i);
+            if (child.ActiveInTree) MarkInactive(child, list);
+        }
+    }
+
+    static void Awaken(List<Component> list)
+    {
+        for (var i = 0; i < list.Count; i++) Create(list[i]);
+        for (var i = 0; i < list.Count; i++) Enable(list[i]);
+        Give(list);
+    }
+
+    static void Create(Component component)
+    {
+        if (component.Created || component.Gone || !component.Object.ActiveInTree) return;
+        component.Created = true;
+        try
+        {
+            component.OnCreate();
+        }
+        catch (Exception e)
+        {
+            Log.Failure(component, nameof(Component.OnCreate), e);
+        }
+    }
+
+    /// <summary>Runs only the creation of a whole copy, but for branches whose own flag is off.</summary>
+    public static void CreateParked(SceneObject root)
+    {
+        var list = Take();
+        Collect(root, list);
+        for (var i = 0; i < list.Count; i++)
+        {
+            var component = list[i];
+            if (component.Created || component.Gone) continue;
+            component.Created = true;
+            try
+            {
+                component.OnCreate();
+            }
+            catch (Exception e)
+            {
+                Log.Failure(component, nameof(Component.OnCreate), e);
+            }
+        }
+        Give(list);
+
+        static void Collect(SceneObject from, List<Component> list)
+        {
+            foreach (var component in from.Components) list.Add(component);
+            for (var i = 0; i < from.ChildCount; i++)
+                if (from.Child(i).ActiveSelf) Collect(from.Child(i), list);
+        }
+    }
+
+    public static void Enable(Component component)
+    {
+        if (component.On || component.Gone || !component.Created || !component.Enabled || !component.Object.ActiveInTree) return;
+        component.On = true;
+        Passes.Join(component);
+        component.ActivityChanged(true);
+        try
+        {
+            component.OnEnable();
+        }
+        catch (Exception e)
+        {
+            Log.Failure(component, nameof(Component.OnEnable), e);
+        }
+    }
+
+    public static void Disable(Component component)
+    {
+        if (!component.On || component.Enabled && component.Object.ActiveInTree && !component.Gone) return;
+        component.On = false;
+        Passes.Leave(component);
+        component.ActivityChanged(false);
+        component.Deactivated();
+        try
+        {
+            component.OnDisable();
+        }
+        catch (Exception e)
+        {
+            Log.Failure(component, nameof(Component.OnDisable), e);
+        }
+    }
+
+    /// <summary>Ends all that asked for it this frame.</summary>
+    public static void BuryDoomed()
+    {
+        for (var i = 0; i < Doomed.Count; i++) Discard(Doomed[i]);
+        Doomed.Clear();
+    }
+
+    /// <summary>Ends an object and everything below it at once.</summary>
+    public static void Discard(SceneObject root)
+    {
+        if (root.Gone) return;
+        if (root.ActiveSelf) root.SetActive(false);
+        var list = Take();
+        var objects = new List<SceneObject>();
+        Collect(root, list, objects);
+        foreach (var component in list)
+        {
+            if (component.Gone || !component.Created) continue;
+            try
+            {
+                component.OnDestroy();
+            }
+            catch (Exception e)
+            {
+                Log.Failure(component, nameof(Component.OnDestroy), e);
+            }
+        }
+        foreach (var component in list)
+        {
+            Routines.StopAll(component);
+            DelayedCalls.Cancel(component, null);
+            component.Gone = true;
+        }
+        Give(list);
+        root.Detach();
+        foreach (var one in objects) one.Gone = true;
+
+        static void Collect(SceneObject from, List<Component> list, List<SceneObject> objects)
+        {
+            objects.Add(from);
+            foreach (var component in from.Components) list.Add(component);
+            for (var i = 0; i < from.ChildCount; i++) Collect(from.Child(i), list, objects);
+        }
+    }
+
+    public static void Clear()
+    {
+        held.Clear();
+        Doomed.Clear();
+        building = 0;
+    }
+
+    static List<Component> Take() => spare.TryPop(out var list) ? list : [];
+
+    static void Give(List<Component> list)
+    {
+        list.Clear();
+        spare.Push(list);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Quorvane.Engine;
+
+/// <summary>A sound or a piece of music from the asset build.</summary>
+public sealed class Sound
+{
+    public required string Name { get; init; }
+    public required string File { get; init; }
+
+    /// <summary>Seconds.</summary>
+    public required float Length { get; init; }
+
+    /// <summary>How many copies may already sound when another one starts; 10 and more is no limit.</summary>
+    public required int Limit { get; init; }
+
+    public bool IsMusic => Name.StartsWith("Bgm_", StringComparison.Ordinal);
+}

@@ -1,0 +1,86 @@
+namespace Quorvane.Engine;
+
+/// <summary>
+/// Plays one sound at a time. Its position follows real time and not a device, so rules about lengths and free voices
+/// run the same without a sound card.
+/// </summary>
+public sealed class Voice
+{
+    float volume = 1;
+    double started, held = -1;
+
+    internal Voice() { }
+
+    public Sound? Sound { get; set; }
+    public bool Loop { get; set; }
+    public bool IgnorePause { get; set; }
+
+    public float Volume
+    {
+        get => volume;
+        set => volume = Math.Clamp(value, 0, 1);
+    }
+
+    /// <summary>The volume with the scale of a single call of <see cref="PlayOnce"/>.</summary>
+    public float Loudness => volume * scale;
+
+    public bool Playing { get; private set; }
+
+    /// <summary>Whether the speaker's pause holds it at its place.</summary>
+    public bool Held => held >= 0;
+
+    /// <summary>Grows with every start, so that a program can tell a new sound from the one before.</summary>
+    public int Starts { get; private set; }
+
+    public float Position
+    {
+        get
+        {
+            if (!Playing || Sound == null) return 0;
+            var position = (float)((Held ? held : Time.ExactReal) - started);
+            return Loop && Sound.Length > 0 ? position % Sound.Length : position;
+        }
+    }
+
+    float scale = 1;
+
+    public void Play()
+    {
+        scale = 1;
+        Begin();
+    }
+
+    public void PlayOnce(Sound sound, float atScale = 1)
+    {
+        Sound = sound;
+        Loop = false;
+        scale = atScale;
+        Begin();
+    }
+
+    public void Stop() => Playing = false;
+
+    internal bool Over => Playing && !Loop && !Held && Sound != null && Time.ExactReal - started >= Sound.Length;
+
+    internal void Hold()
+    {
+        if (Playing && !Held && !IgnorePause) held = Time.ExactReal;
+    }
+
+    internal void GoOn()
+    {
+        if (!Held) return;
+        started += Time.ExactReal - held;
+        held = -1;
+    }
+
+    void Begin()
+    {
+        if (Sound == null) return;
+        started = Time.ExactReal;
+        held = -1;
+        Starts++;
+        Playing = true;
+        Speaker.Begin(this);
+    }
+}

@@ -1,0 +1,147 @@
+using System.IO;
+using System.Security.Cryptography;
+using System.Threading;
+
+namespace Quorvane.Engine;
+
+/// <summary>
+/// The profile on disk. A write goes to a new file with a checksum, is forced to the disk and then takes the name;
+/// the file before it stays as a second copy. Damaged files are set aside, never overwritten.
+/// </summary>
+sealed class StoreFile : IDisposable
+{
+    const int Magic = 0x31565351;
+    const int ChecksumLength = 32;
+
+    readonly string current, backup, fresh;
+    readonly string folder;
+    readonly Thread writer;
+    readonly AutoResetEvent wake = new(false);
+    readonly Lock gate = new();
+    KeyValuePair<string, StoredValue>[]? waiting;
+    bool ending;
+
+    public StoreFile(string folder)
+    {
+        this.folder = folder;
+        current = Path.Combine(folder, "profile.sav");
+        backup = Path.Combine(folder, "profile.bak");
+        fresh = Path.Combine(folder, "profile.new");
+        writer = new Thread(WriteLoop) { IsBackground = true, Name = "Profile writer" };
+        writer.Start();
+    }
+
+    /// <summary>Fills the values from the newest good file; says what was wrong, or nothing.</summary>
+    public string Read(Dictionary<string, StoredValue> values)
+    {
+        var problem = "";
+        var found = false;
+        foreach (var path in new[] { current, fresh, backup })
+        {
+            if (!File.Exists(path)) continue;
+            values.Clear();
+            if (TryRead(path, values)) return problem;
+            values.Clear();
+            found |= path != fresh;
+            if (path == fresh) continue; // an unfinished write; the next one replaces it
+            var aside = Path.Combine(folder, $"{Path.GetFileName(path)}.damaged-{DateTime.Now:yyyyMMdd-HHmmss-fff}");
+            File.Move(path, aside);
+            problem = $"The saved game was damaged and is kept as {Path.GetFileName(aside)}.";
+        }
+        return found ? problem + " No good copy was left, so the game starts anew." : problem;
+    }
+
+    public void Write(Dictionary<string, StoredValue> values)
+    {
+        var copy = new KeyValuePair<string, StoredValue>[values.Count];
+        ((ICollection<KeyValuePair<string, StoredValue>>)values).CopyTo(copy, 0);
+        lock (gate) waiting = copy;
+        wake.Set();
+    }
+
+    public void Dispose()
+    {
+        ending = true;
+        wake.Set();
+        writer.Join();
+        wake.Dispose();
+    }
+
+    void WriteLoop()
+    {
+        while (true)
+        {
+            var last = ending;
+            KeyValuePair<string, StoredValue>[]? values;
+            lock (gate) (values, waiting) = (waiting, null);
+            if (values != null)
+            {
+                try
+                {
+                    WriteNow(values);
+                }
+                catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+                {
+                    App.Post(() => Log.Error($"The game could not be saved: {e.Message}"));
+                }
+            }
+            if (last) return;
+            if (!ending) wake.WaitOne();
+        }
+    }
+
+    void WriteNow(KeyValuePair<string, StoredValue>[] values)
+    {
+        using var memory = new MemoryStream();
+        using var to = new BinaryWriter(memory);
+        to.Write(Magic);
+        to.Write(values.Length);
+        foreach (var (key, value) in values)
+        {
+            to.Write(key);
+            to.Write((byte)value.Kind);
+            if (value.Kind == StoredKind.Int) to.Write(value.Int);
+            else if (value.Kind == StoredKind.Float) to.Write(value.Float);
+            else to.Write(value.Text!);
+        }
+        to.Flush();
+        var bytes = memory.GetBuffer().AsSpan(0, (int)memory.Length);
+        using (var file = new FileStream(fresh, FileMode.Create, FileAccess.Write))
+        {
+            file.Write(bytes);
+            file.Write(SHA256.HashData(bytes));
+            file.Flush(true);
+        }
+        if (File.Exists(current)) File.Move(current, backup, true);
+        File.Move(fresh, current, true);
+    }
+
+    static bool TryRead(string path, Dictionary<string, StoredValue> values)
+    {
+        try
+        {
+            var bytes = File.ReadAllBytes(path);
+            if (bytes.Length < ChecksumLength + 8) return false;
+            var body = bytes.AsSpan(0, bytes.Length - ChecksumLength);
+            if (!SHA256.HashData(body).AsSpan().SequenceEqual(bytes.AsSpan(body.Length))) return false;
+            using var from = new BinaryReader(new MemoryStream(bytes, 0, body.Length));
+            if (from.ReadInt32() != Magic) return false;
+            for (var left = from.ReadInt32(); left > 0; left--)
+            {
+                var key = from.ReadString();
+                var kind = (StoredKind)from.ReadByte();
+                values[key] = kind switch
+                {
+                    StoredKind.Int => new StoredValue(kind, from.ReadInt32(), 0, null),
+                    StoredKind.Float => new StoredValue(kind, 0, from.ReadSingle(), null),
+                    _ => new StoredValue(kind, 0, 0, from.ReadString()),
+                };
+            }
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+}
