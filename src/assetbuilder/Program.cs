@@ -9,21 +9,34 @@ static class Program
 
     static int Main(string[] args)
     {
-        if (args.Length is not (2 or 4) || args.Length == 4 && args[2] != "--cache")
+        if (args.Length is not (2 or 4) || args.Length == 4 && args[2] != "--cache" || !Directory.Exists(args[0]))
         {
             Console.Error.WriteLine(Usage);
             return 2;
         }
-        var assets = Path.GetFullPath(args[0]);
         var output = Path.GetFullPath(args[1]);
-        var cacheFolder = Environment.GetEnvironmentVariable("QUORVANE_ASSET_CACHE") is { Length: > 0 } shared ? shared
+        var cache = Environment.GetEnvironmentVariable("QUORVANE_ASSET_CACHE") is { Length: > 0 } shared ? shared
             : args.Length == 4 ? args[3] : Path.Combine(output, "..", "cache");
+        Build(Path.GetFullPath(args[0]), output, Path.GetFullPath(cache));
+        return 0;
+    }
 
+    static void Build(string assets, string output, string cacheFolder)
+    {
         Directory.CreateDirectory(output);
-        var cache = new BuildCache(Path.GetFullPath(cacheFolder));
+        using var turn = BuildTurn.Wait(output);
+        var stamp = new Stamp(assets, output);
+        if (stamp.IsCurrent)
+            return;
+
+        stamp.Clear();
+        var cache = new BuildCache(cacheFolder);
         var problems = new Problems();
         ArtBuilder.Build(assets, output, cache, problems);
+        PlainFiles.Copy(assets, output);
         problems.Write(Path.Combine(output, "problems.txt"));
-        return 0;
+        foreach (var line in problems.Lines())
+            Console.WriteLine($"assets/{line}");
+        stamp.Set();
     }
 }
