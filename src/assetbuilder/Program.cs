@@ -1,14 +1,20 @@
 using System.IO;
 using Quorvane.AssetBuilder.Art;
+using Quorvane.AssetBuilder.Audio;
 
 namespace Quorvane.AssetBuilder;
 
 static class Program
 {
-    const string Usage = "assetbuilder ASSETS_DIR OUT_DIR [--cache DIR]";
+    const string Usage = """
+        assetbuilder ASSETS_DIR OUT_DIR [--cache DIR]
+        assetbuilder --measure-audio OUT_DIR
+        """;
 
     static int Main(string[] args)
     {
+        if (args is ["--measure-audio", var built])
+            return AudioReport.Print(built, Console.Out) == 0 ? 0 : 1;
         if (args.Length is not (2 or 4) || args.Length == 4 && args[2] != "--cache" || !Directory.Exists(args[0]))
         {
             Console.Error.WriteLine(Usage);
@@ -33,6 +39,7 @@ static class Program
         var cache = new BuildCache(cacheFolder);
         var problems = new Problems();
         ArtBuilder.Build(assets, output, cache, problems);
+        AudioBuilder.Build(assets, output, cache, problems);
         PlainFiles.Copy(assets, output);
         problems.Write(Path.Combine(output, "problems.txt"));
         foreach (var line in problems.Lines())
