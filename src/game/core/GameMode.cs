@@ -1,0 +1,29 @@
+namespace Quorvane.Core;
+
+/// <summary>What the next or current run is. The screens that prepare a run write it; nothing resets it between runs.</summary>
+public static class GameMode
+{
+    public static PlayMode playMode;
+
+    /// <summary>The boss and the wave of a boss fight, both counted from 0.</summary>
+    public static int indexBoss, waveIndex;
+
+    public static int indexChallange;
+
+    /// <summary>
+    /// The handicaps of the chosen challenge: no continue, drone skills never recharge, stronger enemies,
+    /// falling lasers, EMP orbs.
+    /// </summary>
+    public static readonly bool[] listChallangeMissionActived = new bool[5];
+
+    public static bool IsActiveChallangeMissions(int indexMission) =>
+        playMode == PlayMode.Challange && listChallangeMissionActived[indexMission];
+
+    [ProcessReset]
+    static void ResetStatics()
+    {
+        playMode = PlayMode.Normal;
+        indexBoss = waveIndex = indexChallange = 0;
+        Array.Clear(listChallangeMissionActived);
+    }
+}

@@ -1,0 +1,55 @@
+using Quorvane.Core;
+
+namespace Quorvane.Data;
+
+/// <summary>What a kill is worth, by the enemy's pool id.</summary>
+public static class Enemy_Data_Balance
+{
+    /// <summary>Enemies that guns looking for a target pass over.</summary>
+    public static readonly HashSet<int> listStaticEmemies =
+    [
+        30015, 30016, 30029, 38002, 30031, 30032, 30033, 30034, 30035, 30036,
+        30037, 30038, 30039, 30040, 30041,
+    ];
+
+    /// <summary>Coins that burst out of the enemy. Parts of bosses have id 0; ordinary enemies pay once in five times.</summary>
+    public static int GetBonusCoin(int id)
+    {
+        switch (id)
+        {
+            case > 90000:
+                return 0;
+            case 38001:
+                return 10;
+            case 39001:
+                return 200;
+            case >= 39002 and <= 39999:
+                return 450;
+            case >= 36001 and <= 36999:
+                return 120;
+            case >= 37001 and <= 37999:
+                return 250;
+            case 0:
+                var coins = Chance.Range(20, 50);
+                var less = GameMode.playMode == PlayMode.Normal && Stage_Datas.StageCurrent == 59
+                    || GameMode.playMode == PlayMode.FightBoss && GameMode.indexBoss == 5;
+                return less ? (int)(coins * 0.6f) : coins;
+            default:
+                return Chance.Range(0, 5) == 1 ? Chance.Range(0, (int)((1 + 0.1f * Stage_Datas.ModeCurrent) * 11)) : 0;
+        }
+    }
+
+    /// <summary>Drone experience.</summary>
+    public static int GetBonusExp(int id) => id < 31000 ? 6 : id < 36000 ? 10 : 30;
+
+    /// <summary>Score of the versus mode.</summary>
+    public static int GetPVPScore(int id) => id switch
+    {
+        < 31000 => 6,
+        < 36000 => 10,
+        < 37000 => 30,
+        < 38000 => 100,
+        > 39000 and < 40000 => 200,
+        _ => 10,
+    };
+}

@@ -1,0 +1,56 @@
+using Quorvane.Core;
+using Quorvane.Data;
+
+namespace Quorvane.Rewards;
+
+// The progress of the daily quests, which all other screens report without the board.
+public partial class Board_Quest
+{
+    /// <summary>Targets of each quest: log-in, ship levels, drone levels, tech lab, shop, stages won, gems spent.</summary>
+    public static readonly int[][] allQuestMaxValues = [[1], [2, 5], [2, 5], [2, 5], [3, 5], [2, 5], [300]];
+
+    static readonly SavedKeys values = new("Quest_Value_Key");
+    static readonly SavedKeys announced = new("Quest_Check_Collect_Index");
+
+    /// <summary>Gems spent since the last daily reset.</summary>
+    public static int TotalGemSpend
+    {
+        get => Store.GetInt("TotalGemSpend");
+        set => Store.Set("TotalGemSpend", value);
+    }
+
+    public static int GetQuestValue(int quest) => Store.GetInt(values[quest]);
+    public static void SetQuestValue(int quest, int value) => Store.Set(values[quest], value);
+
+    /// <summary>Levels of a quest whose target was reached and announced.</summary>
+    public static int GetQuestCheckCollectIndex(int quest) => Store.GetInt(announced[quest]);
+    public static void SetQuestCheckCollectIndex(int quest, int value) => Store.Set(announced[quest], value);
+
+    /// <summary>Reports progress: 1 adds one, any other value is the new total.</summary>
+    public static void OnUpdateQuestValue(int questIndex, int value)
+    {
+        StartClock();
+        SetQuestValue(questIndex, value == 1 ? GetQuestValue(questIndex) + 1 : value);
+        RefreshOpenBoard();
+        if (questIndex >= allQuestMaxValues.Length)
+            return;
+        var targets = allQuestMaxValues[questIndex];
+        for (var level = GetQuestCheckCollectIndex(questIndex); level < targets.Length && GetQuestValue(questIndex) >= targets[level]; level++)
+        {
+            SetQuestCheckCollectIndex(questIndex, level + 1);
+            if (questIndex != 0)
+                Announce(questIndex, level);
+        }
+    }
+
+    static void StartClock()
+    {
+        if (Store.GetInt("IsFirstOpenQuest") == 1)
+            return;
+        Store.Set("IsFirstOpenQuest", 1);
+        MyLibrary.SetTimeNowLocalTime("TimeDailyQuest");
+    }
+
+    static partial void RefreshOpenBoard();
+    static partial void Announce(int quest, int level);
+}
