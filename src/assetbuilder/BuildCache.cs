@@ -36,14 +36,7 @@ public sealed class BuildCache(string folder)
     }
 
     /// <summary>Keeps a piece; another process never sees half of it.</summary>
-    public void Write(string key, ReadOnlySpan<byte> piece)
-    {
-        var path = PathOf(key);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var part = $"{path}.{Guid.NewGuid():N}";
-        File.WriteAllBytes(part, piece);
-        File.Move(part, path, overwrite: true);
-    }
+    public void Write(string key, byte[] piece) => WholeFile.Write(PathOf(key), piece);
 
     /// <summary>The kept piece; makes and keeps it when it is new.</summary>
     public byte[] Get(string key, Func<byte[]> make)

@@ -1,6 +1,7 @@
 using System.IO;
 using Quorvane.AssetBuilder.Art;
 using Quorvane.AssetBuilder.Audio;
+using Quorvane.AssetBuilder.Glyphs;
 
 namespace Quorvane.AssetBuilder;
 
@@ -40,6 +41,7 @@ static class Program
         var problems = new Problems();
         ArtBuilder.Build(assets, output, cache, problems);
         AudioBuilder.Build(assets, output, cache, problems);
+        GlyphBuilder.Build(output, cache);
         PlainFiles.Copy(assets, output);
         problems.Write(Path.Combine(output, "problems.txt"));
         foreach (var line in problems.Lines())

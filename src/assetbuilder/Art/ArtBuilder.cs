@@ -87,15 +87,14 @@ static class ArtBuilder
         var picture = new Page(page.Width, page.Height);
         foreach (var (drawing, x, y) in page.Content)
             picture.Add(drawing.Sprite, x, y);
-        picture.Save(path + ".part");
-        File.Move(path + ".part", path);
+        WholeFile.Write(path, picture.Save);
     }
 
     static void WriteIndex(List<PlacedPage> pages, string path)
     {
-        using (var file = File.Create(path + ".part"))
-        using (var json = new Utf8JsonWriter(file))
+        WholeFile.Write(path, file =>
         {
+            using var json = new Utf8JsonWriter(file);
             json.WriteStartObject();
             json.WriteStartArray("pages");
             foreach (var page in pages)
@@ -123,7 +122,6 @@ static class ArtBuilder
             }
             json.WriteEndObject();
             json.WriteEndObject();
-        }
-        File.Move(path + ".part", path, overwrite: true);
+        });
     }
 }

@@ -29,17 +29,16 @@ sealed class Page(int width, int height)
         }
     }
 
-    public unsafe void Save(string path)
+    public unsafe void Save(Stream file)
     {
         // Declared as plain colours, since the encoder would divide by alpha otherwise.
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         fixed (byte* start = pixels)
         {
             using var picture = new SKPixmap(info, (nint)start);
-            using var file = File.Create(path);
             var options = new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3);
             if (!picture.Encode(file, options))
-                throw new IOException($"{path} could not be written");
+                throw new IOException("the page could not be written");
         }
     }
 }
