@@ -1,3 +1,5 @@
+using static Quorvane.Engine.Existence;
+
 namespace Quorvane.Engine;
 
 public enum MaskMode { None, Inside, Outside }
@@ -42,4 +44,17 @@ public sealed class MaskArea : Component
 
     /// <summary>In the world.</summary>
     public Rect Bounds => Rect.Around(Position.XY() + Offset * Object.WorldScale, Vector2.Abs(Size * Object.WorldScale));
+
+    /// <summary>The area a drawable obeys: its own choice, else the nearest one above it or beside those above it.</summary>
+    internal static MaskArea? Of(Drawable drawable)
+    {
+        if (Exists(drawable.MaskBy)) return drawable.MaskBy;
+        for (var above = drawable.Object.Parent; above != null; above = above.Parent)
+        {
+            if (above.Get<MaskArea>() is { } own) return own;
+            for (var i = 0; i < above.ChildCount; i++)
+                if (above.Child(i).Get<MaskArea>() is { } beside) return beside;
+        }
+        return null;
+    }
 }

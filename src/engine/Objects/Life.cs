@@ -33,6 +33,7 @@ static class Life
         component.Activating();
         Create(component);
         Enable(component);
+        if (component.Kind.HearsContacts && component.Object.FirstCollider != null) Physics.Renew(component.Object);
     }
 
     /// <summary>Runs a builder. What it makes comes alive together when the outermost builder has returned.</summary>

@@ -7,7 +7,7 @@ public sealed partial class SceneObject
     float localAngle, angle;
     Vector2 scale = Vector2.One, worldScale = Vector2.One;
     bool stale;
-    internal bool HasColliders;
+    internal Collider? FirstCollider;
 
     public Vector3 LocalPosition
     {
@@ -151,7 +151,7 @@ public sealed partial class SceneObject
     {
         if (stale && !always) return;
         stale = true;
-        if (HasColliders) Physics.Moved(this);
+        if (FirstCollider != null) Physics.Moved(this);
         for (var i = 0; i < children.Count; i++) children[i].MarkMoved();
     }
 }

@@ -8,6 +8,7 @@ public sealed partial class SceneObject
     int componentCount;
     SceneObject? parent;
     bool activeSelf = true;
+    Layer layer;
 
     internal bool Gone, Dying, Held, Survives;
     internal int RootIndex = -1;
@@ -25,8 +26,21 @@ public sealed partial class SceneObject
     }
 
     public string Name;
-    public Layer Layer;
+    public Layer Layer
+    {
+        get => layer;
+        set
+        {
+            if (layer == value) return;
+            layer = value;
+            if (FirstCollider != null) Physics.Renew(this);
+        }
+    }
+
     public Tag Tag;
+
+    /// <summary>Multiplies the alpha of all that is drawn on and below the object.</summary>
+    public float Fade = 1;
 
     public bool ActiveSelf => activeSelf;
     public bool ActiveInTree { get; internal set; }
@@ -156,6 +170,26 @@ public sealed partial class SceneObject
     public string Path() => parent == null ? Name : parent.Path() + "/" + Name;
     public override string ToString() => Path();
 
+    /// <summary>Negative when the first comes before the second: parents before children, earlier siblings before later ones.</summary>
+    internal static int CompareInTree(SceneObject a, SceneObject b)
+    {
+        if (a == b) return 0;
+        var (depthA, depthB) = (a.Depth(), b.Depth());
+        var (upA, upB) = (a, b);
+        for (var depth = depthA; depth > depthB; depth--) upA = upA.parent!;
+        for (var depth = depthB; depth > depthA; depth--) upB = upB.parent!;
+        if (upA == upB) return depthA.CompareTo(depthB);
+        while (upA.parent != upB.parent) (upA, upB) = (upA.parent!, upB.parent!);
+        return upA.SiblingIndex.CompareTo(upB.SiblingIndex);
+    }
+
+    int Depth()
+    {
+        var depth = 0;
+        for (var at = parent; at != null; at = at.parent) depth++;
+        return depth;
+    }
+
     internal ReadOnlySpan<Component> Components => new(components, 0, componentCount);
     internal List<SceneObject> Children => children;
 
@@ -171,7 +205,11 @@ public sealed partial class SceneObject
         component.Object = this;
         if (componentCount == components.Length) Array.Resize(ref components, Math.Max(4, componentCount * 2));
         components[componentCount++] = component;
-        if (component is Collider) HasColliders = true;
+        if (component is Collider collider)
+        {
+            collider.NextOnObject = FirstCollider;
+            FirstCollider = collider;
+        }
         Life.ComponentAdded(component);
     }
 }

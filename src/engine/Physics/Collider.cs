@@ -3,8 +3,16 @@ namespace Quorvane.Engine;
 /// <summary>A shape that others can touch, hit or press. It follows its object and is never pushed.</summary>
 public abstract class Collider : Component
 {
+    static int numbers;
+
+    internal readonly int Number = ++numbers;
+    internal Shape Shape;
+    internal bool Stale = true, Noted;
+    internal Layer FiledOn;
+    internal int MemberIndex = -1, HearerIndex = -1, Cell = -1, Life;
+    internal Collider? NextInCell, LastInCell, NextOnObject;
+    internal List<Contact>? Contacts;
     Vector2 offset;
-    Layer hears = Layer.All & ~Layer.UI;
 
     /// <summary>Only two solid ones tell each other of a solid contact; every other pair gets the trigger notices.</summary>
     public bool IsTrigger { get; set; } = true;
@@ -20,14 +28,21 @@ public abstract class Collider : Component
     }
 
     /// <summary>Whose contacts this object is told of.</summary>
-    public Layer Hears
-    {
-        get => hears;
-        set => hears = value;
-    }
+    public Layer Hears { get; set; } = Layer.All & ~Layer.UI;
 
     /// <summary>In the world.</summary>
-    public Rect Bounds => Physics.BoundsOf(this);
+    public Rect Bounds => Fresh().Bounds;
+
+    internal ref readonly Shape Fresh()
+    {
+        if (Stale)
+        {
+            Stale = false;
+            var place = Object.Position;
+            Shape = Measure(offset == Vector2.Zero ? new Vector2(place.X, place.Y) : Object.ToWorld(offset.WithZ()).XY(), Object.WorldScale);
+        }
+        return ref Shape;
+    }
 
     internal override void ActivityChanged(bool active)
     {
@@ -35,7 +50,13 @@ public abstract class Collider : Component
         else Physics.Remove(this);
     }
 
-    private protected void ShapeChanged() => Physics.Changed(this);
+    private protected abstract Shape Measure(Vector2 centre, Vector2 scale);
+
+    private protected void ShapeChanged()
+    {
+        Stale = true;
+        if (On) Physics.Note(this);
+    }
 }
 
 public sealed class BoxCollider : Collider
@@ -51,6 +72,8 @@ public sealed class BoxCollider : Collider
             ShapeChanged();
         }
     }
+
+    private protected override Shape Measure(Vector2 centre, Vector2 scale) => Shape.Box(centre, Vector2.Abs(size * scale) / 2, Object.Angle);
 }
 
 public sealed class CircleCollider : Collider
@@ -66,6 +89,9 @@ public sealed class CircleCollider : Collider
             ShapeChanged();
         }
     }
+
+    private protected override Shape Measure(Vector2 centre, Vector2 scale) =>
+        Shape.Circle(centre, radius * MathF.Max(MathF.Abs(scale.X), MathF.Abs(scale.Y)));
 }
 
 /// <summary>Where a line met a collider.</summary>

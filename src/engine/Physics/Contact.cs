@@ -1,0 +1,21 @@
+namespace Quorvane.Engine;
+
+/// <summary>That one collider touches another, kept by the one that hears of it. The lives tell whether either was away meanwhile.</summary>
+struct Contact
+{
+    public Collider Other;
+    public int OtherLife;
+    public bool Touching;
+}
+
+/// <summary>A notice to be given in this step.</summary>
+readonly record struct Notice(Collider Hearer, int HearerLife, Collider Other, int OtherLife, ContactKind Kind) : IComparable<Notice>
+{
+    public int CompareTo(Notice other)
+    {
+        var order = Hearer.Number.CompareTo(other.Hearer.Number);
+        return order != 0 ? order : Other.Number.CompareTo(other.Other.Number);
+    }
+}
+
+enum ContactKind : byte { Begin, Stay, End, Solid }
