@@ -16,8 +16,8 @@ public sealed class EventDispatcher : Component
         {
             if (!Exists(s_instance))
             {
-                new SceneObject("Singleton - EventDispatcher").Add<EventDispatcher>();
-                Log.Message($"Create singleton : {s_instance!.Object.Name}");
+                s_instance = new SceneObject("Singleton - EventDispatcher").Add<EventDispatcher>();
+                Log.Message($"Create singleton : {s_instance.Object.Name}");
             }
             return s_instance!;
         }

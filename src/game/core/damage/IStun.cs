@@ -1,0 +1,6 @@
+namespace Quorvane.Core;
+
+public interface IStun
+{
+    void Stun(float duration);
+}

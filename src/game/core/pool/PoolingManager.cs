@@ -1,0 +1,83 @@
+namespace Quorvane.Core;
+
+/// <summary>
+/// Hands out inactive copies of the templates by pool id and takes them back, oldest first.
+/// Each scene has its own pool; the newest one serves all calls.
+/// </summary>
+public sealed class PoolingManager : Component
+{
+    const float FarAway = -255;
+
+    static PoolingManager? instance;
+
+    readonly Dictionary<int, Queue<SceneObject>> instanceLookup = [];
+    readonly HashSet<SceneObject> parked = [];
+
+    /// <summary>A copy far outside the picture. It is inactive: place it, set it up, then switch it on.</summary>
+    public static SceneObject? GetObject(int id) => GetObject(id, new Vector3(FarAway), 0);
+
+    public static SceneObject? GetObject(int id, float x, float y, float z) => GetObject(id, new Vector3(x, y, z), 0);
+    public static SceneObject? GetObject(int id, SceneObject at) => GetObject(id, at.Position, at.Angle);
+
+    public static SceneObject? GetObject(int id, Vector3 position, float angle = 0)
+    {
+        if (!Templates.Has(id))
+        {
+            Log.Warning($"No object prefabs. [{id}]");
+            return null;
+        }
+        if (Current() is not { } pool)
+        {
+            Log.Warning($"No pool in this scene to take {id} from");
+            return null;
+        }
+        var copy = pool.Unpark(id) ?? Templates.MakeParked(id);
+        copy?.Place(position, angle);
+        return copy;
+    }
+
+    /// <summary>Switches an object off and keeps it for the next caller; one with an id below 1 is only switched off.</summary>
+    public static void PoolObject(SceneObject? used)
+    {
+        if (!Exists(used))
+            return;
+        used!.SetActive(false);
+        if (used.Get<IPooling>()?.GetID() is { } id and >= 1)
+            Current()?.Park(used, id);
+    }
+
+    public override void OnCreate() => instance = this;
+
+    // Objects that are created before the pool of their scene find it too.
+    static PoolingManager? Current()
+    {
+        if (!Exists(instance))
+            instance = Scenes.First<PoolingManager>();
+        return instance;
+    }
+
+    SceneObject? Unpark(int id)
+    {
+        if (instanceLookup.TryGetValue(id, out var waiting))
+            while (waiting.TryDequeue(out var copy))
+            {
+                parked.Remove(copy);
+                if (Exists(copy))
+                    return copy;
+            }
+        return null;
+    }
+
+    void Park(SceneObject used, int id)
+    {
+        if (!parked.Add(used))
+            return;
+        if (!instanceLookup.TryGetValue(id, out var waiting))
+            instanceLookup[id] = waiting = new Queue<SceneObject>();
+        used.SetParent(Object);
+        waiting.Enqueue(used);
+    }
+
+    [ProcessReset]
+    static void ResetStatics() => instance = null;
+}
