@@ -19,8 +19,10 @@ sealed class DrawingLibrary
     readonly Problems problems;
     readonly Dictionary<string, string> files = [];
     readonly Dictionary<string, Variant> variants = [];
-    readonly ConcurrentDictionary<(string Name, Recolour Colours), Lazy<string>> texts = new();
-    readonly ConcurrentDictionary<string, Lazy<XDocument>> documents = new();
+
+    // Two threads may make the same entry at once: that costs less than waiting, and never ends in a deadlock.
+    readonly ConcurrentDictionary<(string Name, Recolour Colours), string> texts = new();
+    readonly ConcurrentDictionary<string, XDocument> documents = new();
 
     public DrawingLibrary(string folder, Problems problems)
     {
@@ -52,14 +54,15 @@ sealed class DrawingLibrary
                 throw new DrawingException(variant.File, variant.Line, $"there is no drawing {variant.Source}");
             return Text(variant.Source, colours + variant.Colours, depth + 1);
         }
-        return texts.GetOrAdd((name, colours), _ => new(() => Compose(name, colours, depth))).Value;
+        return texts.GetOrAdd((name, colours), _ => Compose(name, colours, depth));
     }
 
     string Compose(string name, Recolour colours, int depth)
     {
-        var document = new XDocument(documents.GetOrAdd(name, _ => new(() => Parse(name))).Value);
-        // Copies carry no line numbers, so includes are looked up in the original, which has the same order.
-        var originals = documents[name].Value.Descendants().GetEnumerator();
+        var original = documents.GetOrAdd(name, Parse);
+        var document = new XDocument(original);
+        // A copy has no line numbers, so they come from the original, step by step.
+        using var originals = original.Descendants().GetEnumerator();
         foreach (var element in document.Descendants())
         {
             originals.MoveNext();

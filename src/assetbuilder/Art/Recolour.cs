@@ -20,11 +20,10 @@ readonly partial record struct Recolour(float Hull, float Accent)
     string Turn(ReadOnlySpan<char> digits)
     {
         var rgb = int.Parse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture);
-        float r = (rgb >> 16) / 255f, g = (rgb >> 8 & 255) / 255f, b = (rgb & 255) / 255f;
+        float r = rgb >> 16, g = rgb >> 8 & 255, b = rgb & 255;
         var value = MathF.Max(r, MathF.Max(g, b));
         var spread = value - MathF.Min(r, MathF.Min(g, b));
-        var saturation = value == 0 ? 0 : spread / value;
-        var turn = IsAccent(saturation, value) ? Accent : Hull;
+        var turn = IsAccent(spread / value, value / 255) ? Accent : Hull;
         if (spread == 0 || turn == 0)
             return $"#{digits}";
 
@@ -35,7 +34,7 @@ readonly partial record struct Recolour(float Hull, float Accent)
         int Channel(int shift)
         {
             var k = (shift + hue + 6) % 6;
-            return (int)MathF.Round(255 * (value - spread * Math.Clamp(MathF.Min(k, 4 - k), 0, 1)));
+            return (int)MathF.Round(value - spread * Math.Clamp(MathF.Min(k, 4 - k), 0, 1));
         }
     }
 
