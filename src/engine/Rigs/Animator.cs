@@ -1,28 +1,362 @@
 namespace Quorvane.Engine;
 
-/// <summary>Plays the clips of a rig on the nodes below it, by states or by tracks.</summary>
+/// <summary>Plays the clips of a rig on the nodes below it: by the states of its machine, or by tracks that code fills.</summary>
 public sealed class Animator : Component
 {
+    const float Tolerance = 0.00001f;
+
+    readonly List<AnimationTrack> tracks = [];
+    readonly List<AnimatedValue> values = [];
+    readonly Dictionary<(string Node, string Channel), int> places = [];
+    readonly Dictionary<Clip, int[]> targets = [];
+    readonly HashSet<string> bools = [], missed = [];
+    RigMachine machine = new();
+    Dictionary<string, Clip> clips = [];
+    Rig? rig;
+    string? asked;
+    bool restTaken;
+
     public string State { get; private set; } = "";
     public float Speed { get; set; } = 1;
+
+    /// <summary>Goes on while the game clock is slowed or frozen.</summary>
     public bool RealTime { get; set; }
 
     /// <summary>Fades all that is drawn on and below the animator's object.</summary>
-    public float Alpha { get; set; } = 1;
+    public float Alpha
+    {
+        get => Object.Fade;
+        set => Object.Fade = value;
+    }
 
-#pragma warning disable CS0067
     /// <summary>Name of an event; name of a clip that has come to its end.</summary>
     public event Action<string>? Event, Completed;
-#pragma warning restore CS0067
 
-    public void Trigger(string name) { }
-    public void SetBool(string name, bool on) { }
-    public void Play(string state) => State = state;
-    public void Set(int track, string? clip, bool loop = false, float mix = 0) { }
-    public void Queue(int track, string? clip, bool loop = false, float delay = 0, float mix = 0) { }
-    public string? Current(int track) => null;
-    public float Length(string clip) => 0;
-    public void SetArt(string node, string? art) { }
-    public void SetHitColor(string node, Color color) { }
-    public void RestPose() { }
+    /// <summary>Jumps to the state of a trigger at the start of the next animation pass; of several the newest wins.</summary>
+    public void Trigger(string name)
+    {
+        if (!ActiveInTree) return;
+        var state = machine.Triggers.GetValueOrDefault(name, name);
+        if (Find(state) != null) asked = state;
+    }
+
+    public void SetBool(string name, bool on)
+    {
+        if (on ? !bools.Add(name) : !bools.Remove(name)) return;
+        if (ActiveInTree && machine.Bools.TryGetValue(name, out var states)) asked = on ? states.On : states.Off;
+    }
+
+    public bool GetBool(string name) => bools.Contains(name);
+
+    public void Play(string state)
+    {
+        if (ActiveInTree && Find(state) != null) asked = state;
+    }
+
+    /// <summary>Plays a clip on a track at once; null is the empty clip.</summary>
+    public void Set(int track, string? clip, bool loop = false, float mix = 0)
+    {
+        var at = TrackAt(track);
+        at.Queue.Clear();
+        Start(at, clip == null ? null : Find(clip), loop, mix);
+        if (track == 0) State = at.Clip?.Name ?? "";
+    }
+
+    /// <summary>Plays a clip after the last one of a track: a delay above 0 counts from that one's start, else from its end.</summary>
+    public void Queue(int track, string? clip, bool loop = false, float delay = 0, float mix = 0)
+    {
+        var at = TrackAt(track);
+        if (at.Clip == null && at.Queue.Count == 0 && delay <= 0) Set(track, clip, loop, mix);
+        else at.Queue.Add(new AnimationTrack.Queued(clip == null ? null : Find(clip), loop, delay, mix));
+    }
+
+    public string? Current(int track) => track < tracks.Count ? tracks[track].Clip?.Name : null;
+    public float Length(string clip) => Find(clip)?.Length ?? 0;
+    public bool Has(string clip) => clips.ContainsKey(clip);
+
+    /// <summary>Gives a part another picture; null hides it.</summary>
+    public void SetArt(string node, string? art)
+    {
+        if (NodeAt(node)?.Get<Sprite>() is { } sprite) sprite.Art = art == null ? null : Assets.Get<Art>(art);
+    }
+
+    public void SetHitColor(string node, Color color)
+    {
+        if (NodeAt(node)?.Get<Drawable>() is { } drawable) drawable.HitColor = color;
+    }
+
+    /// <summary>Puts back all that clips have moved.</summary>
+    public void RestPose()
+    {
+        foreach (var value in values)
+        {
+            if (!value.WasMoved && !value.Moved) continue;
+            value.GoToRest();
+            value.Moved = value.WasMoved = false;
+        }
+    }
+
+    internal void Bind(Rig of, RigMachine states, Dictionary<string, Clip> playing, string? start)
+    {
+        rig = of;
+        machine = start == null || start == states.Start ? states : WithStart(states, start);
+        clips = playing;
+    }
+
+    internal override void Activating()
+    {
+        asked = null;
+        BindValues();
+        // An object may have been moved or scaled before it was shown; that is where its clips start from.
+        foreach (var value in values) value.TakeRest();
+        restTaken = true;
+        foreach (var track in tracks)
+        {
+            track.Clip = null;
+            track.Queue.Clear();
+        }
+        var state = machine.Start;
+        foreach (var on in bools)
+            if (machine.Bools.TryGetValue(on, out var states)) state = states.On;
+        State = "";
+        if (state != null) Enter(state);
+    }
+
+    internal override void Deactivated()
+    {
+        if (ActiveInTree) return;
+        RestPose();
+        foreach (var track in tracks)
+        {
+            track.Clip = null;
+            track.Queue.Clear();
+        }
+    }
+
+    internal override void ActivityChanged(bool active)
+    {
+        if (active) Animation.Add(this);
+        else Animation.Remove(this);
+    }
+
+    internal void Advance()
+    {
+        if (asked is { } state)
+        {
+            asked = null;
+            Enter(state);
+        }
+        var delta = (RealTime ? Time.RealDelta : Time.Delta) * Speed;
+        if (delta <= 0) return;
+        for (var i = 0; i < tracks.Count && On; i++) Advance(tracks[i], delta, i == 0);
+        if (On) Pose();
+    }
+
+    void Enter(string state)
+    {
+        var track = TrackAt(0);
+        track.Queue.Clear();
+        State = state;
+        Start(track, Find(state), false, 0);
+    }
+
+    void Start(AnimationTrack track, Clip? clip, bool loop, float mix)
+    {
+        if (mix > 0)
+            foreach (var value in values) value.Mixed = value.IsArt ? 0 : value.Relative(value.Current);
+        track.Clip = clip;
+        track.Loop = loop || clip is { Loop: true };
+        track.Time = track.Played = track.MixTime = 0;
+        track.MixLength = mix;
+        track.Holds = false;
+        track.Told = -1;
+        track.Starts++;
+        foreach (var other in tracks) other.Written = false;
+        track.Targets = clip == null ? [] : TargetsOf(clip);
+        if (restTaken && ActiveInTree) Pose();
+    }
+
+    void Advance(AnimationTrack track, float delta, bool isMachine)
+    {
+        track.Played += delta;
+        track.MixTime += delta;
+        if (track.Clip is { } clip && !track.Holds)
+        {
+            var starts = track.Starts;
+            track.Time += delta;
+            while (track.Time >= clip.Length - Tolerance)
+            {
+                if (!Raise(track, clip, clip.Length, starts)) return;
+                if (clip.End != null && !Tell(track, clip.End, starts)) return;
+                Completed?.Invoke(clip.Name);
+                if (!On || track.Starts != starts || StartQueued(track, isMachine, true)) return;
+                if (isMachine && !track.Loop && State == clip.Name && machine.Next.TryGetValue(clip.Name, out var next))
+                {
+                    Enter(next);
+                    return;
+                }
+                if (!track.Loop || clip.Length <= 0)
+                {
+                    track.Time = clip.Length;
+                    track.Holds = true;
+                    return;
+                }
+                track.Time -= clip.Length;
+                track.Told = -1;
+            }
+            if (!Raise(track, clip, track.Time, starts)) return;
+        }
+        StartQueued(track, isMachine, false);
+    }
+
+    bool StartQueued(AnimationTrack track, bool isMachine, bool atEnd)
+    {
+        if (track.Queue.Count == 0) return false;
+        var queued = track.Queue[0];
+        var due = queued.Delay > 0
+            ? track.Played >= queued.Delay - Tolerance
+            : atEnd || track.Holds || track.Clip == null || !track.Loop && track.Played >= track.Clip.Length + queued.Delay - Tolerance;
+        if (!due) return false;
+        track.Queue.RemoveAt(0);
+        Start(track, queued.Clip, queued.Loop, queued.Mix);
+        if (isMachine) State = queued.Clip?.Name ?? "";
+        return true;
+    }
+
+    // Raises what has fallen due since the last time. False when a call has left the clip or switched the object off.
+    bool Raise(AnimationTrack track, Clip clip, float upTo, int starts)
+    {
+        var told = track.Told;
+        track.Told = upTo + Tolerance;
+        foreach (var (time, name) in clip.Events)
+            if (time > told && time <= upTo + Tolerance && !Tell(track, name, starts)) return false;
+        return true;
+    }
+
+    bool Tell(AnimationTrack track, string name, int starts)
+    {
+        Event?.Invoke(name);
+        var components = Object.Components;
+        for (var i = 0; i < components.Length; i++)
+        {
+            if (!On || track.Starts != starts) return false;
+            if (components[i].Kind.Method(name) is not { } call) continue;
+            try
+            {
+                call(components[i]);
+            }
+            catch (Exception e)
+            {
+                Log.Failure(components[i], name, e);
+            }
+        }
+        return On && track.Starts == starts;
+    }
+
+    // Later tracks win. A clip that holds its last pose writes it once and then leaves its values to code.
+    void Pose()
+    {
+        foreach (var track in tracks)
+        {
+            if (track.Clip is not { } clip) continue;
+            var blend = track.MixTime < track.MixLength ? track.MixTime / track.MixLength : 1;
+            for (var i = 0; i < track.Targets.Length; i++)
+            {
+                if (track.Targets[i] < 0) continue;
+                var value = values[track.Targets[i]];
+                if (track.Written) value.Kept = true;
+                else Want(value, clip.Curves[i], track.Time, blend);
+            }
+            track.Written = track.Holds;
+        }
+        for (var i = 0; i < values.Count; i++)
+        {
+            var value = values[i];
+            if (value.Moved) value.Apply();
+            else if (value.WasMoved && !value.Kept) value.GoToRest();
+            value.WasMoved = value.Moved || value.Kept;
+            value.Moved = value.Kept = false;
+        }
+    }
+
+    static void Want(AnimatedValue value, Curve curve, float time, float blend)
+    {
+        value.Moved = true;
+        if (curve.Arts != null)
+        {
+            value.WantedArt = curve.Arts[curve.KeyAt(time)];
+            return;
+        }
+        var jumps = curve.Jumps || value.Jumps;
+        value.Wanted = jumps ? curve.Values[curve.KeyAt(time)] : curve.At(time);
+        if (blend < 1 && !jumps) value.Wanted = value.Mixed + (value.Wanted - value.Mixed) * blend;
+    }
+
+    void BindValues()
+    {
+        if (restTaken) return;
+        foreach (var clip in clips.Values) TargetsOf(clip);
+        CheckEvents();
+    }
+
+    int[] TargetsOf(Clip clip)
+    {
+        if (targets.TryGetValue(clip, out var known)) return known;
+        var found = targets[clip] = new int[clip.Curves.Count];
+        for (var i = 0; i < found.Length; i++)
+        {
+            var key = (clip.Curves[i].Node, clip.Curves[i].Channel);
+            if (!places.TryGetValue(key, out var place))
+            {
+                var value = NodeAt(key.Node) is { } node ? AnimatedValue.Make(node, key.Channel) : null;
+                if (value == null) Log.Error($"{Object}: clip {clip.Name} moves {key.Channel} of \"{key.Node}\", which is not there");
+                else values.Add(value);
+                places[key] = place = value == null ? -1 : values.Count - 1;
+            }
+            found[i] = place;
+        }
+        return found;
+    }
+
+    void CheckEvents()
+    {
+        foreach (var clip in clips.Values)
+        {
+            foreach (var (_, name) in clip.Events) Check(clip, name);
+            if (clip.End != null) Check(clip, clip.End);
+        }
+
+        void Check(Clip clip, string name)
+        {
+            if (machine.Heard.Contains(name)) return;
+            foreach (var component in Object.Components)
+                if (component.Kind.Method(name) != null) return;
+            Log.Error($"{Object}: nobody answers the event {name} of clip {clip.Name}");
+        }
+    }
+
+    SceneObject? NodeAt(string name) => name == "" ? Object : rig?.Find(name) ?? Object.Find(name);
+
+    Clip? Find(string name)
+    {
+        if (clips.TryGetValue(name, out var clip)) return clip;
+        if (missed.Add(name)) Log.Warning($"{Object} has no clip {name}");
+        return null;
+    }
+
+    AnimationTrack TrackAt(int index)
+    {
+        while (tracks.Count <= index) tracks.Add(new AnimationTrack());
+        return tracks[index];
+    }
+
+    static RigMachine WithStart(RigMachine from, string start)
+    {
+        var machine = new RigMachine { Start = start };
+        foreach (var (name, state) in from.Next) machine.Next[name] = state;
+        foreach (var (name, state) in from.Triggers) machine.Triggers[name] = state;
+        foreach (var (name, states) in from.Bools) machine.Bools[name] = states;
+        machine.Heard.UnionWith(from.Heard);
+        return machine;
+    }
 }
