@@ -1,0 +1,113 @@
+using Quorvane.Combat;
+using Quorvane.Data;
+using Quorvane.Hangar;
+using Quorvane.Stage;
+
+namespace Quorvane.Pilot;
+
+/// <summary>Prepared profiles, for looking at the game from a later point. They write into an empty store.</summary>
+public static class Presets
+{
+    const int HighestRank = 4;
+
+    /// <summary>Marks of lessons and first-time hints.</summary>
+    static readonly string[] lessons =
+    [
+        "TUT_TOUCH_SKILL", "TUT_MAIN_SKILL", "TUTTIMESCALE", "TUT_DRONE2", "FIRST_USE_DRONESKILL",
+        "FIRST_INSTALL_DEVICES", "FIRST_INSTALL_DEVICE", "FIRST_TIP_LOADING", "FirstOpenTalentBoard", "FirstGetPower", "FocusBuyItem",
+    ];
+
+    /// <summary>The most points in the stats of each droid.</summary>
+    static readonly int[][] droidPoints = [[1, 5, 5, 5, 5], [1, 5, 5, 1, 1], [1, 5, 5, 1, 1]];
+
+    static readonly Dictionary<string, Action> all = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["fresh"] = () => { },
+        ["veteran"] = MakeVeteran,
+        ["everything"] = MakeEverything,
+    };
+
+    public static IEnumerable<string> Names => all.Keys;
+
+    /// <summary>Makes the store that profile; false when there is none of that name.</summary>
+    public static bool Apply(string name)
+    {
+        if (!all.TryGetValue(name, out var make))
+            return false;
+        make();
+        return true;
+    }
+
+    /// <summary>A player of the second day: the lessons and twelve stages are done, the second zone is open.</summary>
+    static void MakeVeteran()
+    {
+        FinishLessons();
+        ClearStages(12, modes: 1, stage => stage % 4 == 3 ? 2 : 3);
+        Stage_Datas.ZoneUnlocked = 1;
+        GameDatas.Coins = 12000;
+        GameDatas.WingCoins = 40;
+
+        Player_Saved_Datas.SetPlayerLevel(10001, 8);
+        Player_Saved_Datas.SetPlayerLevel(10002, 5);
+        Drone_Saved_Datas.SetDroneLevel(20001, 3);
+        Drone_Saved_Datas.SetDroneUsed(0, 20001);
+        Tech_Datas.UnlockStat(4);
+        int[] points = [9, 8, 7, 5, 3];
+        for (var stat = 0; stat < points.Length; stat++)
+            Tech_Datas.SetTechStatPoints(stat, points[stat]);
+    }
+
+    static void MakeEverything()
+    {
+        FinishLessons();
+        ClearStages(Stage_Datas.MAX_STAGE_INDEX + 1, modes: 2, _ => 3);
+        Stage_Datas.ZoneUnlocked = Stage_Datas.MAX_ZONE_INDEX;
+        GameDatas.Coins = 1000000;
+        GameDatas.Gems = 100000;
+        GameDatas.VipPoints = 1000; // opens the last talents of the lab
+
+        for (var id = 10001; id <= 10000 + Player_Get_Datas.CountPlayers; id++)
+        {
+            Player_Saved_Datas.SetPlayerUnlocked(id);
+            Player_Saved_Datas.SetPlayerRank(id, HighestRank);
+            Player_Saved_Datas.SetPlayerLevel(id, Player_Saved_Datas.MaxLevelPerRanks[HighestRank]);
+        }
+        for (var id = 20001; id <= 20000 + Drone_Get_Datas.CountDrones; id++)
+        {
+            Drone_Saved_Datas.SetDroneUnlocked(id);
+            Drone_Saved_Datas.SetDroneRank(id, HighestRank);
+            Drone_Saved_Datas.SetDroneLevel(id, Drone_Get_Datas.MaxLevelPerRanks[HighestRank]);
+        }
+        Drone_Saved_Datas.SetDroneUsed(0, 20001);
+        Drone_Saved_Datas.SetDroneUsed(1, 20002);
+        for (var droid = 0; droid < droidPoints.Length; droid++)
+        {
+            Droid_Data_Balance.SetBought(101 + droid);
+            for (var stat = 0; stat < droidPoints[droid].Length; stat++)
+                Board_Items.SetStatPoints(101 + droid, stat, droidPoints[droid][stat]);
+        }
+        Tech_Datas.SetTechLabLevel(Tech_Datas.MAX_LV_TECHLAB);
+        for (var stat = 0; stat < Tech_Datas.NumberTechStats(); stat++)
+        {
+            Tech_Datas.UnlockStat(stat);
+            Tech_Datas.SetTechStatPoints(stat, 100);
+            Tech_Datas.SetTechStatLevel(stat, 10);
+        }
+    }
+
+    static void FinishLessons()
+    {
+        GP_Tutorials.IndexTutorial = 6;
+        GameDatas.countShowTutorial = 3;
+        foreach (var lesson in lessons)
+            Store.Set(lesson, 1);
+    }
+
+    static void ClearStages(int count, int modes, Func<int, int> stars)
+    {
+        for (var stage = 0; stage < count; stage++)
+            for (var mode = 0; mode < modes; mode++)
+                Stage_Datas.SetStarStageMaster(stage, mode, stars(stage));
+        Stage_Datas.StageTarget = count;
+    }
+}
