@@ -1,0 +1,98 @@
+using System.Diagnostics;
+using System.IO;
+using System.Linq;
+
+namespace Quorvane.Tests;
+
+/// <summary>Saves as fast as it can: the two values always belong together.</summary>
+static class ProfileWriter
+{
+    public static void Run(string folder)
+    {
+        var host = new Host(new HostOptions { DataFolder = folder });
+        for (var i = Store.GetInt("coins"); ; i++)
+        {
+            Store.Set("coins", i);
+            Store.Set("bought", i.ToString());
+            Store.Set("filler", new string('x', 20_000));
+            Store.Flush();
+            host.Frame();
+        }
+    }
+}
+
+[Collection("Host")]
+public class StoreTests
+{
+    static string NewFolder() => Directory.CreateTempSubdirectory("profile").FullName;
+
+    static void Save(string folder, Action change)
+    {
+        var host = new Host(new HostOptions { DataFolder = folder });
+        change();
+        host.Close();
+    }
+
+    [Fact]
+    public void Values_keep_their_type_and_come_back_in_the_next_run()
+    {
+        var folder = NewFolder();
+        Save(folder, () =>
+        {
+            Store.Set("a", 5);
+            Store.Set("b", 0.25f);
+            Store.Set("c", "x");
+            Store.Set("seen", 1, later: true);
+        });
+        _ = new Host(new HostOptions { DataFolder = folder });
+        Assert.Equal((5, 0.25f, "x", 1), (Store.GetInt("a"), Store.GetFloat("b"), Store.GetString("c"), Store.GetInt("seen")));
+        Assert.Equal(7, Store.GetInt("b", 7));
+    }
+
+    [Fact]
+    public void A_damaged_file_is_set_aside_and_the_one_before_is_read()
+    {
+        var folder = NewFolder();
+        Save(folder, () => Store.Set("coins", 1));
+        Save(folder, () => Store.Set("coins", 2));
+        var file = Path.Combine(folder, "profile.sav");
+        var bytes = File.ReadAllBytes(file);
+        bytes[20] ^= 1;
+        File.WriteAllBytes(file, bytes);
+        _ = new Host(new HostOptions { DataFolder = folder });
+        Assert.Equal(1, Store.GetInt("coins"));
+        Assert.NotEqual("", Store.Problem);
+        Assert.Equal(bytes, File.ReadAllBytes(Directory.GetFiles(folder, "*.damaged-*").Single()));
+    }
+
+    [Fact]
+    public void Killing_the_process_at_any_moment_leaves_a_whole_profile()
+    {
+        var folder = NewFolder();
+        var random = new Random(5);
+        var last = -1;
+        for (var round = 0; round < 12; round++)
+        {
+            var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
+            if (Path.GetFileNameWithoutExtension(start.FileName) != "dotnet") start.FileName = "dotnet";
+            start.ArgumentList.Add(typeof(ProfileWriter).Assembly.Location);
+            start.ArgumentList.Add("write-profile");
+            start.ArgumentList.Add(folder);
+            using var writer = Process.Start(start)!;
+            var before = DateTime.UtcNow;
+            while (!File.Exists(Path.Combine(folder, "profile.sav")) && DateTime.UtcNow - before < TimeSpan.FromSeconds(20)) System.Threading.Thread.Sleep(5);
+            System.Threading.Thread.Sleep(150 + random.Next(150));
+            writer.Kill();
+            writer.WaitForExit();
+
+            var host = new Host(new HostOptions { DataFolder = folder });
+            var coins = Store.GetInt("coins", -2);
+            Assert.Equal("", Store.Problem);
+            Assert.True(coins >= last, $"{coins} after {last}");
+            Assert.Equal(coins.ToString(), Store.GetString("bought"));
+            last = coins;
+            host.Close();
+        }
+        Assert.True(last > 0);
+    }
+}
