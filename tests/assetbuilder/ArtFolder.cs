@@ -3,7 +3,6 @@ using System.Linq;
 using System.Text.Json;
 using Quorvane.AssetBuilder;
 using Quorvane.AssetBuilder.Art;
-using SkiaSharp;
 
 namespace Quorvane.Tests.AssetBuilder;
 
@@ -43,10 +42,8 @@ sealed class ArtFolder : IDisposable
     {
         var entry = Entry(name);
         var file = index.GetProperty("pages")[(int)entry[0]].GetProperty("file").GetString()!;
-        using var codec = SKCodec.Create(Path.Combine(folder, "out", file));
-        using var page = SKBitmap.Decode(codec, codec.Info.WithAlphaType(SKAlphaType.Unpremul));
-        var colour = page.GetPixel((int)(entry[1] + x - entry[5]), (int)(entry[2] + y - entry[6]));
-        return $"{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}{colour.Alpha:X2}";
+        var (width, pixels) = QoiReader.Read(Path.Combine(folder, "out", file));
+        return Convert.ToHexString(pixels[(int)((entry[2] + y - entry[6]) * width + entry[1] + x - entry[5])]);
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

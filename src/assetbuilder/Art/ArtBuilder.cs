@@ -9,6 +9,9 @@ namespace Quorvane.AssetBuilder.Art;
 /// <summary>Drawings to sprites to pages, and art.json, which tells where each sprite lies.</summary>
 static class ArtBuilder
 {
+    // Each needs some 150 megabytes while it is written.
+    const int PagesAtOnce = 3;
+
     const string Placeholder = """
         <svg xmlns="http://www.w3.org/2000/svg" width="100" height="100">
         <path d="M0 0H100V100H0Z" fill="#FF00FF"/><path d="M0 0L100 100M100 0L0 100" stroke="#FFFFFF" stroke-width="8"/>
@@ -28,10 +31,10 @@ static class ArtBuilder
 
         var pages = drawings.GroupBy(drawing => GroupOf(drawing.Name)).OrderBy(group => group.Key, StringComparer.Ordinal)
             .SelectMany(group => Arrange(group.Key, [.. group])).ToList();
-        Parallel.ForEach(pages, new ParallelOptions { MaxDegreeOfParallelism = Math.Min(Environment.ProcessorCount, 6) },
+        Parallel.ForEach(pages, new ParallelOptions { MaxDegreeOfParallelism = PagesAtOnce },
             page => Write(page, output));
         WriteIndex(pages, Path.Combine(output, "art.json"));
-        foreach (var old in Directory.GetFiles(output, "*.png").Where(file => IsPage(file) && pages.All(page => page.File != Path.GetFileName(file))))
+        foreach (var old in Directory.GetFiles(output).Where(file => IsPage(file) && pages.All(page => page.File != Path.GetFileName(file))))
             File.Delete(old);
     }
 
@@ -74,7 +77,7 @@ static class ArtBuilder
     static string FileName(string group, int number, List<(Drawing Drawing, int X, int Y)> content)
     {
         var text = string.Join('\n', content.Select(place => $"{place.Drawing.Key} {place.X} {place.Y}"));
-        return $"{group}-{number}.{BuildCache.Key("page 1", Encoding.UTF8.GetBytes(text))[..8]}.png";
+        return $"{group}-{number}.{BuildCache.Key("page 2", Encoding.UTF8.GetBytes(text))[..8]}.qoi";
     }
 
     static bool IsPage(string file) => Path.GetFileName(file).Split('.') is [_, { Length: 8 }, _];
@@ -87,7 +90,7 @@ static class ArtBuilder
         var picture = new Page(page.Width, page.Height);
         foreach (var (drawing, x, y) in page.Content)
             picture.Add(drawing.Sprite, x, y);
-        WholeFile.Write(path, picture.Save);
+        WholeFile.Write(path, picture.Save());
     }
 
     static void WriteIndex(List<PlacedPage> pages, string path)

@@ -1,6 +1,3 @@
-using System.IO;
-using SkiaSharp;
-
 namespace Quorvane.AssetBuilder.Art;
 
 /// <summary>One picture that holds many sprites.</summary>
@@ -29,16 +26,5 @@ sealed class Page(int width, int height)
         }
     }
 
-    public unsafe void Save(Stream file)
-    {
-        // Declared as plain colours, since the encoder would divide by alpha otherwise.
-        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        fixed (byte* start = pixels)
-        {
-            using var picture = new SKPixmap(info, (nint)start);
-            var options = new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3);
-            if (!picture.Encode(file, options))
-                throw new IOException("the page could not be written");
-        }
-    }
+    public byte[] Save() => QoiPicture.Encode(pixels, width, height);
 }
