@@ -1,4 +1,5 @@
 using Quorvane.Combat;
+using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Hangar;
 using Quorvane.Stage;
@@ -10,7 +11,7 @@ public static class Presets
 {
     const int HighestRank = 4;
 
-    /// <summary>Marks of lessons and first-time hints.</summary>
+    /// <summary>Marks of lessons and first-time hints, which would otherwise cover the screens.</summary>
     static readonly string[] lessons =
     [
         "TUT_TOUCH_SKILL", "TUT_MAIN_SKILL", "TUTTIMESCALE", "TUT_DRONE2", "FIRST_USE_DRONESKILL",
@@ -42,7 +43,7 @@ public static class Presets
     static void MakeVeteran()
     {
         FinishLessons();
-        ClearStages(12, modes: 1, stage => stage % 4 == 3 ? 2 : 3);
+        ClearStages(12, modes: 1);
         Stage_Datas.ZoneUnlocked = 1;
         GameDatas.Coins = 12000;
         GameDatas.WingCoins = 40;
@@ -60,7 +61,7 @@ public static class Presets
     static void MakeEverything()
     {
         FinishLessons();
-        ClearStages(Stage_Datas.MAX_STAGE_INDEX + 1, modes: 2, _ => 3);
+        ClearStages(Stage_Datas.MAX_STAGE_INDEX + 1, modes: 2);
         Stage_Datas.ZoneUnlocked = Stage_Datas.MAX_ZONE_INDEX;
         GameDatas.Coins = 1000000;
         GameDatas.Gems = 100000;
@@ -99,15 +100,18 @@ public static class Presets
     {
         GP_Tutorials.IndexTutorial = 6;
         GameDatas.countShowTutorial = 3;
+        GameDatas.IsCollectPremiumDailyGift = true;
+        MyLibrary.SetTimeNowLocalTime("TimeShopDaily");
+        Store.Set("MapPopRate", -1);
         foreach (var lesson in lessons)
             Store.Set(lesson, 1);
     }
 
-    static void ClearStages(int count, int modes, Func<int, int> stars)
+    static void ClearStages(int count, int modes)
     {
         for (var stage = 0; stage < count; stage++)
             for (var mode = 0; mode < modes; mode++)
-                Stage_Datas.SetStarStageMaster(stage, mode, stars(stage));
+                Stage_Datas.SetStarStageMaster(stage, mode, 3);
         Stage_Datas.StageTarget = count;
     }
 }
