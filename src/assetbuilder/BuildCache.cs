@@ -7,6 +7,8 @@ namespace Quorvane.AssetBuilder;
 /// <summary>Keeps finished pieces by a hash of everything they were made from. Several checkouts may share one folder.</summary>
 public sealed class BuildCache(string folder)
 {
+    static readonly TimeSpan keep = TimeSpan.FromDays(30);
+
     /// <summary>Names a piece by its kind, with the version of the code that makes it, and by all its inputs.</summary>
     public static string Key(string kind, params ReadOnlySpan<byte[]> inputs)
     {
@@ -25,9 +27,13 @@ public sealed class BuildCache(string folder)
     /// <summary>The kept piece, or null. Safe from any thread.</summary>
     public byte[]? Read(string key)
     {
+        var path = PathOf(key);
         try
         {
-            return File.ReadAllBytes(PathOf(key));
+            var piece = File.ReadAllBytes(path);
+            if (DateTime.UtcNow - File.GetLastWriteTimeUtc(path) > keep / 10)
+                File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+            return piece;
         }
         catch (IOException)
         {
@@ -46,6 +52,14 @@ public sealed class BuildCache(string folder)
         var piece = make();
         Write(key, piece);
         return piece;
+    }
+
+    /// <summary>Removes what no build has asked for in a long time.</summary>
+    public void Sweep()
+    {
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories))
+            if (DateTime.UtcNow - file.LastWriteTimeUtc > keep)
+                file.Delete();
     }
 
     string PathOf(string key) => Path.Combine(folder, key[..2], key[2..]);

@@ -24,8 +24,16 @@ static class Program
         var output = Path.GetFullPath(args[1]);
         var cache = Environment.GetEnvironmentVariable("QUORVANE_ASSET_CACHE") is { Length: > 0 } shared ? shared
             : args.Length == 4 ? args[3] : Path.Combine(output, "..", "cache");
-        Build(Path.GetFullPath(args[0]), output, Path.GetFullPath(cache));
-        return 0;
+        try
+        {
+            Build(Path.GetFullPath(args[0]), output, Path.GetFullPath(cache));
+            return 0;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The content can't be written: {e.Message}");
+            return 1;
+        }
     }
 
     static void Build(string assets, string output, string cacheFolder)
@@ -46,6 +54,7 @@ static class Program
         problems.Write(Path.Combine(output, "problems.txt"));
         foreach (var line in problems.Lines())
             Console.WriteLine($"assets/{line}");
+        cache.Sweep();
         stamp.Set();
     }
 }
