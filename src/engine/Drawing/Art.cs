@@ -10,12 +10,22 @@ public sealed class Art
     public required Vector2 Pixels { get; init; }
     public float PixelsPerUnit { get; init; } = 100;
 
+    /// <summary>A white square of one unit, for areas of one colour.</summary>
+    public static Art Plain { get; } = new()
+    {
+        Name = "plain",
+        Pixels = new Vector2(100),
+        Pivot = new Vector2(50),
+        TrimmedSize = new Vector2(100),
+        Page = new ArtPage { Width = 100, Height = 100 },
+    };
+
     /// <summary>In pixels from the upper left corner.</summary>
     public Vector2 Pivot { get; init; }
     public Edges Border { get; init; }
 
     /// <summary>The atlas page and the trimmed rectangle on it, in pixels, and that rectangle's place in the whole picture.</summary>
-    public int Page { get; init; }
+    public required ArtPage Page { get; init; }
     public Vector2 Place { get; init; }
     public Vector2 TrimmedSize { get; init; }
     public Vector2 TrimmedAt { get; init; }
@@ -23,6 +33,40 @@ public sealed class Art
     /// <summary>Width and height in world units.</summary>
     public Vector2 Size => Pixels / PixelsPerUnit;
 
-    /// <summary>Makes art from an image file at run time, centred, 100 pixels a unit.</summary>
-    public static Art Decode(ReadOnlySpan<byte> image) => throw new NotSupportedException();
+    /// <summary>
+    /// Makes art from a PNG or JPEG file at run time, centred, 100 pixels a unit; null and a warning when it is neither.
+    /// </summary>
+    public static Art? Decode(ReadOnlySpan<byte> image)
+    {
+        if (ImageHeader.SizeOf(image) is not { } size)
+        {
+            Log.Warning("An image could not be read: it is neither a PNG nor a JPEG file of a usable size");
+            return null;
+        }
+        var pixels = new Vector2(size.Width, size.Height);
+        return new Art
+        {
+            Name = "",
+            Pixels = pixels,
+            Pivot = pixels / 2,
+            TrimmedSize = pixels,
+            Page = new ArtPage { Width = size.Width, Height = size.Height, Image = image.ToArray() },
+        };
+    }
+
+    /// <summary>The trimmed rectangle in world units from the pivot, y up.</summary>
+    internal Rect Trimmed => trimmed ??= new Rect(
+        new Vector2(TrimmedAt.X - Pivot.X, Pivot.Y - TrimmedAt.Y - TrimmedSize.Y) / PixelsPerUnit,
+        new Vector2(TrimmedAt.X + TrimmedSize.X - Pivot.X, Pivot.Y - TrimmedAt.Y) / PixelsPerUnit);
+
+    /// <summary>Lower left and upper right corner on the page, 0 to 1.</summary>
+    internal Vector4 OnPage => onPage ??= new Vector4(Place.X / Page.Width, (Place.Y + TrimmedSize.Y) / Page.Height,
+        (Place.X + TrimmedSize.X) / Page.Width, Place.Y / Page.Height);
+
+    /// <summary>The farthest that any of it lies from the pivot, in world units.</summary>
+    internal float Reach => reach ??= Vector2.Max(Vector2.Abs(Trimmed.Min), Vector2.Abs(Trimmed.Max)).Length();
+
+    Rect? trimmed;
+    Vector4? onPage;
+    float? reach;
 }

@@ -39,6 +39,12 @@ public sealed class Camera : Component
     public Vector2 ToScreen(Vector3 worldPoint) =>
         ((worldPoint.XY() - Position.XY()) / (2 * Size * new Vector2(Aspect, 1)) + new Vector2(0.5f)) * new Vector2(Screen.Width, Screen.Height);
 
+    internal View View(ulong key)
+    {
+        var half = new Vector2(Size * Aspect, Size);
+        return new View { Centre = Position.XY(), Half = half, Scale = Vector2.One / half, Draws = Draws, Key = key };
+    }
+
     internal override void ActivityChanged(bool active)
     {
         if (active) all.Add(this);

@@ -1,9 +1,223 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
+
 namespace Quorvane.Engine;
 
-/// <summary>What a camera frame consists of: sorted quads, in batches of one texture page each.</summary>
+/// <summary>What is to be seen now: sorted quads, in batches that need few textures each. All memory is kept for the next picture.</summary>
 public sealed class DrawList
 {
-    static readonly DrawList list = new();
+    struct Entry
+    {
+        public ulong High, Low;
+        public int First, Count;
+    }
 
-    internal static DrawList Build() => list;
+    const int DigitBits = 11, Digits = 1 << DigitBits;
+
+    static readonly DrawList list = new();
+    static Drawable?[] drawables = new Drawable?[1024];
+    static int drawableCount, picture;
+
+    readonly List<ArtPage> used = [];
+    readonly List<ArtPage> pages = [];
+    readonly List<Batch> batches = [];
+    readonly View[] views = new View[16];
+    Quad[] written = new Quad[1024], sorted = new Quad[1024];
+    Entry[] entries = new Entry[1024], swapped = new Entry[1024];
+    int writtenCount, sortedCount, entryCount;
+
+    /// <summary>How many textures the program can bind at once, apart from that of the letters, which always has the first place.</summary>
+    public static int TexturesPerBatch { get; set; } = 7;
+
+    public ReadOnlySpan<Quad> Quads => new(sorted, 0, sortedCount);
+    public ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(batches);
+    public ReadOnlySpan<ArtPage> Pages => CollectionsMarshal.AsSpan(pages);
+
+    internal static int Picture => picture;
+
+    internal static void Add(Drawable drawable)
+    {
+        if (drawable.ListIndex >= 0) return;
+        if (drawableCount == drawables.Length) Array.Resize(ref drawables, drawableCount * 2);
+        drawable.ListIndex = drawableCount;
+        drawables[drawableCount++] = drawable;
+    }
+
+    internal static void Remove(Drawable drawable)
+    {
+        if (drawable.ListIndex < 0) return;
+        var last = drawables[--drawableCount]!;
+        drawables[drawable.ListIndex] = last;
+        last.ListIndex = drawable.ListIndex;
+        drawables[drawableCount] = null;
+        drawable.ListIndex = -1;
+    }
+
+    [ProcessReset]
+    static void ResetStatics()
+    {
+        for (var i = 0; i < drawableCount; i++) drawables[i]!.ListIndex = -1;
+        Array.Clear(drawables);
+        drawableCount = 0;
+    }
+
+    internal static DrawList Build()
+    {
+        list.Fill();
+        list.Sort();
+        list.Arrange();
+        return list;
+    }
+
+    void Fill()
+    {
+        picture++;
+        writtenCount = entryCount = 0;
+        used.Clear();
+        SortGroup.RankAll();
+        var viewCount = 0;
+        foreach (var camera in Camera.All)
+            if (viewCount < views.Length) views[viewCount] = camera.View(DrawKey.Camera(viewCount++));
+        var anyDying = Life.Doomed.Count > 0;
+        var all = new ReadOnlySpan<Drawable?>(drawables, 0, drawableCount);
+        foreach (var drawable in all)
+        {
+            if (anyDying && IsDying(drawable!.Object)) continue;
+            for (var i = 0; i < viewCount; i++)
+            {
+                ref readonly var view = ref views[i];
+                if ((drawable!.Object.Layer & view.Draws) == 0) continue;
+                var first = writtenCount;
+                drawable.Draw(this, view);
+                if (writtenCount > first) AddEntry(drawable, view, first);
+            }
+        }
+    }
+
+    static bool IsDying(SceneObject one)
+    {
+        for (var at = one; at != null; at = at.Parent)
+            if (at.Dying) return true;
+        return false;
+    }
+
+    void AddEntry(Drawable drawable, in View view, int first)
+    {
+        if (entryCount == entries.Length)
+        {
+            Array.Resize(ref entries, entryCount * 2);
+            Array.Resize(ref swapped, entryCount * 2);
+        }
+        var at = drawable.Object;
+        var scope = at.Scope;
+        var z = at.Position.Z;
+        var group = scope.Group != null ? scope.GroupKey(picture) : DrawKey.Group(0, z, 0);
+        ref var entry = ref entries[entryCount++];
+        entry.High = view.Key | group | DrawKey.Order(drawable.Order);
+        entry.Low = DrawKey.Place(z, scope.Top.Number, at.TreeIndex);
+        entry.First = first;
+        entry.Count = writtenCount - first;
+    }
+
+    /// <summary>Makes room for one more quad of the drawable that is being drawn, and begins it with what all its quads share.</summary>
+    internal ref Quad Next(ArtPage page, in Quad style)
+    {
+        if (writtenCount == written.Length) Array.Resize(ref written, writtenCount * 2);
+        if (page.Picture != picture)
+        {
+            page.Picture = picture;
+            page.Index = (ushort)used.Count;
+            used.Add(page);
+        }
+        ref var quad = ref written[writtenCount++];
+        quad = style;
+        quad.Page = page.Index;
+        return ref quad;
+    }
+
+    // Sorts by digits, lowest first, and passes over the bits in which no two keys differ.
+    void Sort()
+    {
+        if (entryCount < 2) return;
+        ulong high = 0, low = 0;
+        ref var first = ref entries[0];
+        for (var i = 1; i < entryCount; i++)
+        {
+            high |= entries[i].High ^ first.High;
+            low |= entries[i].Low ^ first.Low;
+        }
+        for (; low != 0; low = Rest(low)) SortBy(BitOperations.TrailingZeroCount(low), false);
+        for (; high != 0; high = Rest(high)) SortBy(BitOperations.TrailingZeroCount(high), true);
+
+        static ulong Rest(ulong differing)
+        {
+            var done = BitOperations.TrailingZeroCount(differing) + DigitBits;
+            return done >= 64 ? 0 : differing >> done << done;
+        }
+    }
+
+    [SkipLocalsInit]
+    void SortBy(int shift, bool high)
+    {
+        Span<int> places = stackalloc int[Digits];
+        places.Clear();
+        var from = entries.AsSpan(0, entryCount);
+        if (high) foreach (ref readonly var entry in from) places[(int)(entry.High >> shift) & Digits - 1]++;
+        else foreach (ref readonly var entry in from) places[(int)(entry.Low >> shift) & Digits - 1]++;
+        var next = 0;
+        foreach (ref var place in places) (place, next) = (next, next + place);
+        var to = swapped;
+        if (high) foreach (ref readonly var entry in from) to[places[(int)(entry.High >> shift) & Digits - 1]++] = entry;
+        else foreach (ref readonly var entry in from) to[places[(int)(entry.Low >> shift) & Digits - 1]++] = entry;
+        (entries, swapped) = (swapped, entries);
+    }
+
+    // Copies the quads in order, and begins a new batch whenever the textures of one run out.
+    void Arrange()
+    {
+        batches.Clear();
+        pages.Clear();
+        sortedCount = 0;
+        if (sorted.Length < written.Length) sorted = new Quad[written.Length];
+        int batchFirst = 0, batchPages = 0, batch = 1;
+        foreach (var page in used) page.Batch = 0;
+        for (var i = 0; i < entryCount; i++)
+        {
+            ref readonly var entry = ref entries[i];
+            for (var k = entry.First; k < entry.First + entry.Count; k++)
+            {
+                ref var quad = ref sorted[sortedCount];
+                quad = written[k];
+                var page = used[quad.Page];
+                if (page.Batch != batch)
+                {
+                    if (!page.IsLetters && pages.Count - batchPages == TexturesPerBatch)
+                    {
+                        batches.Add(new Batch(batchFirst, sortedCount - batchFirst, batchPages, pages.Count - batchPages));
+                        batchFirst = sortedCount;
+                        batchPages = pages.Count;
+                        batch++;
+                    }
+                    page.Batch = batch;
+                    page.Slot = (ushort)(page.IsLetters ? 0 : pages.Count - batchPages);
+                    if (!page.IsLetters) pages.Add(page);
+                }
+                quad.Page = page.Slot;
+                sortedCount++;
+            }
+        }
+        if (sortedCount > batchFirst) batches.Add(new Batch(batchFirst, sortedCount - batchFirst, batchPages, pages.Count - batchPages));
+    }
+
+    /// <summary>Red, green, blue and alpha as bytes, in this order in memory.</summary>
+    internal static uint Pack(Color color)
+    {
+        var scaled = Vector128.Min(Vector128.Max(Unsafe.BitCast<Color, Vector128<float>>(color), Vector128<float>.Zero), Vector128<float>.One) * 255 + Vector128.Create(0.5f);
+        var whole = Vector128.ConvertToInt32(scaled).AsUInt32();
+        return whole[0] | whole[1] << 8 | whole[2] << 16 | whole[3] << 24;
+    }
+
+    internal static byte Share(float value) => (byte)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
+    internal static ushort FineShare(float value) => (ushort)(Math.Clamp(value, 0, 1) * 65535 + 0.5f);
 }

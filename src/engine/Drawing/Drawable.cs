@@ -1,8 +1,6 @@
-using static Quorvane.Engine.Existence;
-
 namespace Quorvane.Engine;
 
-public enum MaskMode { None, Inside, Outside }
+public enum MaskMode : byte { None, Inside, Outside }
 
 /// <summary>Something to be seen: where it lies among the others, and how it is coloured.</summary>
 public abstract class Drawable : Component
@@ -28,33 +26,57 @@ public abstract class Drawable : Component
 
     /// <summary>In the world; valid without a picture.</summary>
     public abstract Rect Bounds { get; }
-}
 
-/// <summary>Keeps what hangs below it together when things are sorted for drawing.</summary>
-public sealed class SortGroup : Component
-{
-    public int Order { get; set; }
-}
+    internal int ListIndex = -1;
+    SceneObject? maskSoughtFor;
+    MaskArea? nearestMask;
+    int masksThen;
 
-/// <summary>An upright window, or hole, for the drawables that obey it.</summary>
-public sealed class MaskArea : Component
-{
-    public Vector2 Offset { get; set; }
-    public Vector2 Size { get; set; } = new(2.56f, 2.56f);
+    /// <summary>Writes its quads, if any of it can be seen there.</summary>
+    internal abstract void Draw(DrawList list, in View view);
 
-    /// <summary>In the world.</summary>
-    public Rect Bounds => Rect.Around(Position.XY() + Offset * Object.WorldScale, Vector2.Abs(Size * Object.WorldScale));
-
-    /// <summary>The area a drawable obeys: its own choice, else the nearest one above it or beside those above it.</summary>
-    internal static MaskArea? Of(Drawable drawable)
+    internal MaskArea? ActiveMask
     {
-        if (Exists(drawable.MaskBy)) return drawable.MaskBy;
-        for (var above = drawable.Object.Parent; above != null; above = above.Parent)
+        get
         {
-            if (above.Get<MaskArea>() is { } own) return own;
-            for (var i = 0; i < above.ChildCount; i++)
-                if (above.Child(i).Get<MaskArea>() is { } beside) return beside;
+            if (MaskBy is { Gone: false }) return MaskBy;
+            if (maskSoughtFor != Object.Parent || masksThen != MaskArea.Changes)
+            {
+                (maskSoughtFor, masksThen) = (Object.Parent, MaskArea.Changes);
+                nearestMask = MaskArea.Nearest(Object.Parent);
+            }
+            return nearestMask;
         }
-        return null;
+    }
+
+    /// <summary>Writes what all quads of this drawable share; false when nothing of it would be seen.</summary>
+    private protected bool Begin(out Quad style, in View view)
+    {
+        style = default;
+        var fade = Color.A * Object.Scope.Fade(DrawList.Picture);
+        if (fade <= 0) return false;
+        style.Lower = style.Upper = DrawList.Pack(Color with { A = fade });
+        if (HitColor.A > 0) style.Added = DrawList.Pack(HitColor);
+        if (Grey != 0) style.Grey = DrawList.Share(Grey);
+        if (White != 0) style.White = DrawList.Share(White);
+        if (Glow != 0) style.Glow = DrawList.Share(Glow);
+        style.PartRight = style.PartTop = ushort.MaxValue;
+        if (Mask != MaskMode.None && ActiveMask is { } area)
+        {
+            style.Mask = Mask;
+            var from = (area.Bounds.Min - view.Centre) * view.Scale;
+            var to = (area.Bounds.Max - view.Centre) * view.Scale;
+            (style.MaskLeft, style.MaskBottom, style.MaskRight, style.MaskTop) = (Place(from.X), Place(from.Y), Place(to.X), Place(to.Y));
+            if (Mask == MaskMode.Inside && (style.MaskLeft >= style.MaskRight || style.MaskBottom >= style.MaskTop)) return false;
+        }
+        return true;
+
+        static short Place(float inView) => (short)(Math.Clamp(inView, -1, 1) * short.MaxValue);
+    }
+
+    internal override void ActivityChanged(bool active)
+    {
+        if (active) DrawList.Add(this);
+        else DrawList.Remove(this);
     }
 }

@@ -55,4 +55,6 @@ public sealed class Label : Drawable
     }
 
     public override Rect Bounds => Rect.Around(Position.XY(), new Vector2(PreferredWidth, PreferredHeight) * Vector2.Abs(Object.WorldScale));
+
+    internal override void Draw(DrawList list, in View view) { }
 }

@@ -14,6 +14,8 @@ public sealed class Line : Drawable
     public float Offset { get; set; }
 
     public override Rect Bounds => Rect.Around(Position.XY(), Vector2.Zero);
+
+    internal override void Draw(DrawList list, in View view) { }
 }
 
 /// <summary>What an object leaves behind when it moves; empty at each activation.</summary>
@@ -28,4 +30,6 @@ public sealed class Trail : Drawable
     public void Clear() { }
 
     public override Rect Bounds => Rect.Around(Position.XY(), Vector2.Zero);
+
+    internal override void Draw(DrawList list, in View view) { }
 }

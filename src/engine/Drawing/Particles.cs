@@ -52,5 +52,7 @@ public sealed class Particles : Drawable
 
     public override Rect Bounds => Rect.Around(Position.XY(), Vector2.One);
 
+    internal override void Draw(DrawList list, in View view) { }
+
     internal static void Step() { }
 }

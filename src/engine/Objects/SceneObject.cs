@@ -22,6 +22,7 @@ public sealed partial class SceneObject
         stale = this.parent != null;
         if (this.parent != null) this.parent.children.Add(this);
         else World.AddRoot(this);
+        ForgetCount();
         Life.ObjectMade(this);
     }
 
@@ -39,9 +40,6 @@ public sealed partial class SceneObject
 
     public Tag Tag;
 
-    /// <summary>Multiplies the alpha of all that is drawn on and below the object.</summary>
-    public float Fade = 1;
-
     public bool ActiveSelf => activeSelf;
     public bool ActiveInTree { get; internal set; }
     public SceneObject? Parent => parent;
@@ -56,6 +54,7 @@ public sealed partial class SceneObject
             if (Gone || parent == null) return;
             parent.children.Remove(this);
             parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
+            ForgetCount();
         }
     }
 
@@ -82,6 +81,7 @@ public sealed partial class SceneObject
         parent = newParent;
         if (parent != null) parent.children.Add(this);
         else World.AddRoot(this);
+        TreeChanged();
         MarkMoved(true);
         if (keepWorld) SetWorld(place, angle, scale);
         Life.Refresh(this);

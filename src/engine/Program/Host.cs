@@ -13,6 +13,7 @@ public sealed class Host
 
     readonly Action step = PhysicsStep;
     bool focused = true;
+    DrawList? drawn;
 
     public Host(HostOptions options)
     {
@@ -35,8 +36,10 @@ public sealed class Host
     public int Errors => Log.ErrorCount;
     public ReadOnlySpan<Voice> Voices => Speaker.Sounding;
 
-    public void Frame(in Devices devices = default)
+    /// <summary>Runs one frame. Its picture is taken before the frame's end, so that nobody sees a scene that has not started.</summary>
+    public void Frame(in Devices devices = default, bool picture = false)
     {
+        drawn = null;
         Input.Read(devices);
         App.RunPosted();
         if (focused == devices.NoFocus)
@@ -52,6 +55,7 @@ public sealed class Host
         Routines.Run();
         Animation.Run();
         Passes.Late();
+        if (picture) drawn = DrawList.Build();
         Scenes.AdvanceLoads();
         Routines.RunFrameEnd();
         Life.BuryDoomed();
@@ -72,7 +76,8 @@ public sealed class Host
         return done();
     }
 
-    public DrawList Draw() => DrawList.Build();
+    /// <summary>The picture of the last frame, or of this moment when that frame made none.</summary>
+    public DrawList Draw() => drawn ?? DrawList.Build();
 
     /// <summary>Ends the game in order: quit notices, the scene, the store.</summary>
     public void Close()

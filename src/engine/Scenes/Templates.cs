@@ -48,6 +48,7 @@ public static class Templates
         var made = Life.Build(() =>
         {
             var copy = builder();
+            copy.CountedAlone = true;
             Life.KeepHeld(copy);
             return copy;
         }, "pool id " + poolId);

@@ -1,0 +1,123 @@
+using Raylib_cs;
+
+namespace Quorvane.Desktop;
+
+/// <summary>The portrait window: shows the game's pictures in its middle, and tells the game what the player does.</summary>
+sealed class GameWindow : IDisposable
+{
+    const float Shape = 9 / 16f, ShareOfMonitor = 0.9f;
+    const int SmallestHeight = 480;
+
+    readonly ProgramOptions options;
+    readonly DeviceReader devices = new();
+    readonly Pacer pacer = new();
+    readonly Renderer renderer;
+    readonly PictureTaker pictures;
+    readonly PictureTarget inside = new();
+    readonly SoundOutput sounds = new();
+
+    public GameWindow(ProgramOptions options)
+    {
+        this.options = options;
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow);
+        Raylib.InitWindow((int)(SmallestHeight * Shape), SmallestHeight, "Quorvane");
+        if (!Raylib.IsWindowReady()) throw new ProgramException("No window could be opened: there is no screen, or its driver does not offer OpenGL 3.3");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        renderer = new Renderer(new Textures());
+        pictures = new PictureTaker(renderer, options.Shots);
+        FitToMonitor();
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+    }
+
+    public Machine Machine { get; } = new DesktopMachine();
+
+    /// <summary>Runs the session until it is over or the window is closed.</summary>
+    public void Show(Session session)
+    {
+        if (options.EndsItself && Environment.GetEnvironmentVariable("QUORVANE_UNSEEN") == "1") RunUnseen(session);
+        else RunPaced(session);
+    }
+
+    public void Dispose()
+    {
+        sounds.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    void RunPaced(Session session)
+    {
+        double due = 0;
+        while (!session.Over && !Raylib.WindowShouldClose())
+        {
+            Raylib.PollInputEvents();
+            if (WantsFullScreen()) Raylib.ToggleBorderlessWindowed();
+            due += pacer.FramesDue() * options.Speed;
+            for (; due >= 1 && !session.Over; due--)
+            {
+                var last = due < 2;
+                var read = options.IgnoresDevices ? default : devices.Read(PlaceOfView());
+                session.Frame(read, last || pictures.Wants(Time.Frame + 1));
+                pictures.Take(session);
+            }
+            sounds.Follow(session.Voices);
+            devices.ShowCursor(Screen.OverButton);
+            Draw(session.Picture);
+            pacer.Worked();
+            Raylib.SwapScreenBuffer();
+            pacer.Shown();
+        }
+    }
+
+    // Nobody watches a virtual screen, so only the pictures that were asked for are drawn.
+    void RunUnseen(Session session)
+    {
+        while (!session.Over)
+        {
+            session.Frame(default, pictures.Wants(Time.Frame + 1));
+            pictures.Take(session);
+        }
+    }
+
+    void Draw(DrawList picture)
+    {
+        var view = PlaceOfView();
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        if (Screen.Detail >= 1)
+        {
+            Rlgl.Viewport((int)view.Min.X, (int)view.Min.Y, (int)view.Size.X, (int)view.Size.Y);
+            renderer.Draw(picture);
+            Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+            return;
+        }
+        inside.Draw(renderer, picture, (int)(view.Size.X * Screen.Detail), (int)(view.Size.Y * Screen.Detail));
+        inside.ShowIn(view);
+    }
+
+    /// <summary>Where the game's picture lies in the window, in pixels of the card, y up.</summary>
+    static Rect PlaceOfView()
+    {
+        var window = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var height = MathF.Min(window.Y, MathF.Floor(window.X / Shape));
+        var size = new Vector2(MathF.Round(height * Shape), height);
+        var corner = Vector2.Max((window - size) / 2, Vector2.Zero);
+        corner = new Vector2(MathF.Floor(corner.X), MathF.Floor(corner.Y));
+        return new Rect(corner, corner + size);
+    }
+
+    static void FitToMonitor()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var (width, height) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        if (height <= 0) return;
+        var wanted = Math.Max(SmallestHeight, Math.Min((int)(height * ShareOfMonitor), (int)(width / Shape)));
+        var size = new Vector2(MathF.Round(wanted * Shape), wanted);
+        var corner = Raylib.GetMonitorPosition(monitor) + (new Vector2(width, height) - size) / 2;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+        Raylib.SetWindowMinSize((int)(SmallestHeight * Shape), SmallestHeight);
+    }
+
+    static bool WantsFullScreen() => Raylib.IsKeyPressed(KeyboardKey.F11)
+        || Raylib.IsKeyPressed(KeyboardKey.Enter) && (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt));
+}

@@ -1,0 +1,90 @@
+using System.IO;
+using System.Runtime.CompilerServices;
+using System.Text;
+using Raylib_cs;
+
+namespace Quorvane.Desktop;
+
+/// <summary>
+/// Puts a draw list on the screen: its quads go into one buffer as they are, one instance each, and a batch is one call.
+/// </summary>
+sealed unsafe class Renderer
+{
+    const int Float = 0x1406, Byte = 0x1401, Short = 0x1402, UnsignedShort = 0x1403;
+    const int Buffers = 3, PremultipliedAlpha = 5;
+
+    readonly record struct Field(int Count, int Type, bool Scaled, int Offset);
+
+    // In the order of the vertex shader's inputs.
+    static readonly Field[] fields =
+    [
+        new(2, Float, false, 0), new(2, Float, false, 8), new(2, Float, false, 16), new(4, Float, false, 24),
+        new(4, Byte, true, 40), new(4, Byte, true, 44), new(4, Byte, true, 48), new(4, Byte, true, 52),
+        new(4, Short, true, 56), new(4, UnsignedShort, true, 64), new(1, UnsignedShort, false, 72), new(2, Byte, false, 74),
+        new(2, UnsignedShort, true, 76),
+    ];
+
+    readonly uint array = Rlgl.LoadVertexArray();
+    readonly uint[] buffers = new uint[Buffers];
+    readonly int[] sizes = new int[Buffers];
+    readonly Textures textures;
+    readonly QuadShader one, many;
+    int turn;
+
+    public Renderer(Textures textures)
+    {
+        this.textures = textures;
+        one = new QuadShader(1);
+        many = DrawList.TexturesPerBatch > 1 ? new QuadShader(DrawList.TexturesPerBatch) : one;
+    }
+
+    /// <summary>Draws into the current target, whose part for the picture was set as viewport.</summary>
+    public void Draw(DrawList list)
+    {
+        if (list.Quads.IsEmpty) return;
+        Rlgl.DrawRenderBatchActive();
+        foreach (var page in list.Pages) textures.Bind(page, 1);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode((BlendMode)PremultipliedAlpha);
+        Rlgl.EnableVertexArray(array);
+        Upload(list.Quads);
+        foreach (var batch in list.Batches)
+        {
+            var shader = batch.PageCount <= 1 ? one : many;
+            shader.Use(textures.LetterSpread);
+            textures.BindLetters(0);
+            for (var i = 0; i < batch.PageCount; i++) textures.Bind(list.Pages[batch.FirstPage + i], i + 1);
+            for (var i = 0; i < fields.Length; i++)
+            {
+                var field = fields[i];
+                Rlgl.EnableVertexAttribute((uint)i);
+                Rlgl.SetVertexAttribute((uint)i, field.Count, field.Type, field.Scaled, sizeof(Quad), batch.First * sizeof(Quad) + field.Offset);
+                Rlgl.SetVertexAttributeDivisor((uint)i, 1);
+            }
+            Rlgl.DrawVertexArrayInstanced(0, 6, batch.Count);
+        }
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableVertexBuffer();
+        Rlgl.DisableShader();
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.DisableTexture();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    // The buffers take turns, so that writing never waits for the card to finish the picture before.
+    void Upload(ReadOnlySpan<Quad> quads)
+    {
+        turn = (turn + 1) % Buffers;
+        var length = quads.Length * sizeof(Quad);
+        if (sizes[turn] < length)
+        {
+            if (buffers[turn] != 0) Rlgl.UnloadVertexBuffer(buffers[turn]);
+            sizes[turn] = Math.Max(length * 3 / 2, 1 << 18);
+            buffers[turn] = Rlgl.LoadVertexBuffer(null, sizes[turn], true);
+        }
+        Rlgl.EnableVertexBuffer(buffers[turn]);
+        fixed (Quad* start = quads) Rlgl.UpdateVertexBuffer(buffers[turn], start, length, 0);
+    }
+}

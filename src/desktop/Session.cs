@@ -1,0 +1,86 @@
+using System.Diagnostics;
+using System.IO;
+using System.Linq;
+
+namespace Quorvane.Desktop;
+
+/// <summary>One start of the program: sets the game up, runs its frames with or without a window, and reports.</summary>
+sealed class Session
+{
+    const long LongestRun = 108_000;
+    static readonly DateTime scriptedStart = new(2025, 1, 1, 12, 0, 0);
+
+    readonly ProgramOptions options;
+    readonly Measures measures = new();
+    Host host = null!;
+    bool reached;
+
+    public Session(ProgramOptions options) => this.options = options;
+
+    public int Run()
+    {
+        if (options.Headless || options.Run.Gallery == "")
+        {
+            Start(null);
+            if (options.Run.Gallery == "") return ListGallery();
+            while (!Over) Frame(default, false);
+        }
+        else
+        {
+            using var window = new GameWindow(options);
+            Start(window.Machine);
+            window.Show(this);
+        }
+        var frames = Time.Frame;
+        host.Close();
+        if (options.Report is { } file) Report.Write(file, measures, frames, reached ? options.Run.Until! : "");
+        foreach (var error in Log.Errors) Console.Error.WriteLine(error);
+        return Log.ErrorCount > 0 || options.Run.Until != null && !reached ? 1 : 0;
+    }
+
+    /// <summary>Whether the run has come to its end.</summary>
+    public bool Over => host.Quitting || reached || Time.Frame >= (options.Frames ?? (options.Run.Until != null ? LongestRun : long.MaxValue));
+
+    /// <summary>Runs one logic frame; its picture is prepared when somebody wants to see it.</summary>
+    public void Frame(in Devices devices, bool picture)
+    {
+        measures.Begin();
+        host.Frame(devices, picture);
+        measures.End();
+        reached = options.Run.Until is { } what && Launch.Reached(what);
+    }
+
+    public DrawList Picture => host.Draw();
+    public ReadOnlySpan<Voice> Voices => host.Voices;
+
+    void Start(Machine? machine)
+    {
+        string? problem = null;
+        var folder = options.KeepsNothing ? null : options.Profile ?? Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Quorvane");
+        if (folder != null) Directory.CreateDirectory(folder);
+        host = new Host(new HostOptions
+        {
+            Seed = options.Seed ?? (ulong)Stopwatch.GetTimestamp(),
+            ClockStart = options.Seed != null ? scriptedStart : null,
+            DataFolder = folder,
+            InputScript = options.Input is { } script ? File.ReadAllLines(script) : null,
+            IgnoreDevices = options.IgnoresDevices,
+            HasPicture = machine != null,
+            Machine = machine,
+            System = Environment.OSVersion.VersionString,
+            Setup = () =>
+            {
+                Game.Setup();
+                problem = Launch.Begin(options.Run);
+            },
+        });
+        if (problem != null) throw CommandLine.Wrong(problem);
+    }
+
+    static int ListGallery()
+    {
+        foreach (var name in Core.GalleryScene.Names) Console.WriteLine(name);
+        return 0;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Quorvane;
+
+/// <summary>What the command line asks of the game; null and false where it asks nothing.</summary>
+public sealed record RunOptions
+{
+    public string? Scene { get; init; }
+    public string? Board { get; init; }
+    public string? Preset { get; init; }
+    public int? Stage { get; init; }
+    public int? Mode { get; init; }
+    public int? Boss { get; init; }
+    public int? Challenge { get; init; }
+    public bool Survival { get; init; }
+    public bool Pilot { get; init; }
+    public bool Invincible { get; init; }
+    public string? Until { get; init; }
+
+    /// <summary>What to show alone; "" asks for the list of all.</summary>
+    public string? Gallery { get; init; }
+}

@@ -1,0 +1,38 @@
+using System.Linq;
+
+namespace Quorvane.Core;
+
+/// <summary>Shows one thing alone: an entry of the gallery, a template, or a drawing in the views by which drawings are judged.</summary>
+public static class GalleryScene
+{
+    public const string Name = "Gallery";
+    const int Index = 90;
+
+    static Action? shown;
+
+    /// <summary>All names that can be shown.</summary>
+    public static IEnumerable<string> Names =>
+        Gallery.Names.Concat(Templates.Ids.Order().Select(id => id.ToString())).Concat(Assets.PathsOf<Art>().Order(StringComparer.Ordinal));
+
+    /// <summary>Decides what the scene will show; false when there is nothing of that name.</summary>
+    public static bool Choose(string name)
+    {
+        shown = null;
+        if (Gallery.Names.Contains(name, StringComparer.OrdinalIgnoreCase)) shown = () => Gallery.Show(name);
+        else if (int.TryParse(name, out var id) && Templates.Has(id)) shown = () => ShowTemplate(id);
+        else if (Assets.Find<Art>(name) is { } art) shown = () => DrawingViews.Build(art);
+        return shown != null;
+    }
+
+    [Registers]
+    static void Register() => Scenes.Add(Index, Name, () => shown?.Invoke());
+
+    static void ShowTemplate(int id)
+    {
+        new SceneObject("Camera").Add<Camera>();
+        Templates.Make(id);
+    }
+
+    [ProcessReset]
+    static void ResetStatics() => shown = null;
+}
