@@ -38,9 +38,9 @@ static class World
         if (holes == 0) return;
         holes = 0;
         var count = 0;
-        foreach (var root in roots)
+        for (var i = 0; i < roots.Count; i++)
         {
-            if (root == null) continue;
+            if (roots[i] is not { } root) continue;
             root.RootIndex = count;
             roots[count++] = root;
         }

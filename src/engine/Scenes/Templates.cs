@@ -37,6 +37,15 @@ public static class Templates
         return null;
     }
 
+    /// <summary>As the others, from a builder that is registered nowhere; the name is for error messages.</summary>
+    public static SceneObject? Make(Func<SceneObject> builder, string name, SceneObject? parent = null, bool active = true) => Life.Build(() =>
+    {
+        var made = builder();
+        if (!active) made.SetActive(false);
+        if (parent != null) made.SetParent(parent, false);
+        return made;
+    }, name);
+
     /// <summary>A copy for the pool: its creation has run, it was never enabled, and it is inactive.</summary>
     public static SceneObject? MakeParked(int poolId)
     {
@@ -73,12 +82,4 @@ public static class Templates
         byPath.Clear();
         byId.Clear();
     }
-
-    static SceneObject? Make(Func<SceneObject> builder, string name, SceneObject? parent, bool active) => Life.Build(() =>
-    {
-        var made = builder();
-        if (!active) made.SetActive(false);
-        if (parent != null) made.SetParent(parent, false);
-        return made;
-    }, name);
 }

@@ -1,0 +1,15 @@
+namespace Quorvane.Core;
+
+/// <summary>Gives the cameras the size at which the whole frame of 10.8 by 19.2 units is seen.</summary>
+public sealed class CameraScaler : Component
+{
+    public List<Camera> orthographicCameras = [];
+
+    public static float Size => Math.Max((float)Screen.Height / Screen.Width * UIObjectAnchors.haftOfW, UIObjectAnchors.haftOfH);
+
+    public override void OnCreate()
+    {
+        foreach (var camera in orthographicCameras)
+            camera.Size = Size;
+    }
+}

@@ -1,0 +1,70 @@
+namespace Quorvane.Core;
+
+/// <summary>
+/// Base of the small dialogs that a screen shows over itself: switch the object on, and it comes in; it leaves by itself.
+/// All of it runs in real time, so it works while the game is frozen.
+/// </summary>
+public class Popup : Widget
+{
+    const float Depth = -40;
+
+    static readonly List<Popup> open = [];
+
+    [Plays("Hide", ends: nameof(OffBoard))] public Animator anim = null!;
+
+    /// <summary>Runs when the popup has closed.</summary>
+    public Action? animEventCallback;
+
+    /// <summary>The part that grows and shrinks; everything but the veil hangs on it.</summary>
+    protected SceneObject Window { get; private set; } = null!;
+
+    protected bool IsLeaving => anim.State == "Hide";
+
+    /// <summary>The popup that was opened last.</summary>
+    public static Popup? Top => open.Count > 0 ? open[^1] : null;
+
+    /// <summary>Makes a popup, hidden until its object is switched on.</summary>
+    public static T Make<T>(SceneObject? parent) where T : Popup, new() => Make<T>(parent, root =>
+    {
+        root.LocalPosition = new Vector3(0, 0, Depth);
+        root.Add<SortGroup>().Order = 1;
+        root.TouchShield();
+    }, false);
+
+    public virtual void OnPressedButtonExit() => Hide();
+
+    /// <summary>Called when the popup has shrunk away.</summary>
+    public virtual void OffBoard()
+    {
+        SetActive(false);
+        animEventCallback?.Invoke();
+    }
+
+    /// <summary>What the back key does while this popup is the top one.</summary>
+    public virtual void Escape() => OnPressedButtonExit();
+
+    public override void OnEnable() => open.Add(this);
+    public override void OnDisable() => open.Remove(this);
+
+    protected void Hide()
+    {
+        if (!IsLeaving)
+            anim.Trigger("Hide");
+    }
+
+    protected sealed override void Layout()
+    {
+        var rig = Rigs.Build("popup", Object);
+        rig.Node("veil").Veil();
+        Window = rig.Node("window");
+        anim = Get<Animator>()!;
+        anim.RealTime = true;
+        Layout(Window);
+    }
+
+    /// <summary>Places the parts on the window, whose middle is (0, 0).</summary>
+    protected virtual void Layout(SceneObject window) { }
+
+    [ProcessReset]
+    static void ResetStatics() => open.Clear();
+}

@@ -1,0 +1,28 @@
+namespace Quorvane.Core;
+
+/// <summary>Keeps the label beside it at the text of a key, in whatever language is chosen.</summary>
+public sealed class LanguageText : Component
+{
+    /// <summary>Empty: the label says what it is told.</summary>
+    public string key = "";
+
+    public override void OnCreate()
+    {
+        LanguageManager.onChangeLanguage += Refresh;
+        Refresh();
+    }
+
+    public override void OnDestroy() => LanguageManager.onChangeLanguage -= Refresh;
+
+    public void SetKey(string newKey)
+    {
+        key = newKey;
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        if (key != "" && Get<Label>() is { } label)
+            label.Text = LanguageManager.GetText(key);
+    }
+}

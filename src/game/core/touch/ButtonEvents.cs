@@ -1,0 +1,136 @@
+namespace Quorvane.Core;
+
+/// <summary>
+/// Makes a button of an object with a collider on the interface layer. A press that leaves the button is no click,
+/// even if it comes back.
+/// </summary>
+public class ButtonEvents : Component, IButton
+{
+    const string KeyDown = "IsDown";
+    const float PressFrames = 3;
+
+    public TouchType touchType;
+    public ButtonType type = ButtonType.ScaleIn;
+
+    /// <summary>Size of the button while it is pressed.</summary>
+    public float ratioScale = 0.85f;
+
+    /// <summary>How far a press may move inside the button if it is not static.</summary>
+    public float delta = 0.25f;
+
+    /// <summary>Whether a press may move about inside the button. Buttons in a list never allow it: the finger scrolls.</summary>
+    public bool btnStatic = true;
+
+    public Action? eventDown, eventClick, eventMoved;
+    public Animator? animator;
+
+    Vector2 start, restScale, restSize;
+    bool exit = true, moved, inList;
+    float shown = 1, wanted = 1;
+
+    public virtual TouchType GetTouchType() => touchType;
+
+    public virtual void OnButtonDown(Vector3 pos)
+    {
+        exit = moved = false;
+        start = pos.XY();
+        inList = GetInParents<ScrollView>() != null;
+        ActionDown();
+    }
+
+    public virtual void OnButton(SceneObject? hit, Vector3 pos)
+    {
+        var isHere = hit == Object;
+        var isNear = Vector2.Distance(start, pos.XY()) <= delta;
+        if (!exit && (!isHere || !isNear && (!btnStatic || inList)))
+        {
+            ActionExit();
+            exit = true;
+        }
+        if (!moved && !(isHere && isNear))
+        {
+            ActionMoved();
+            moved = true;
+        }
+        ActionMove();
+    }
+
+    public virtual void OnButtonUp(SceneObject? hit, Vector3 pos)
+    {
+        if (!exit)
+            ActionUp();
+        exit = true;
+    }
+
+    /// <summary>Ends a press without a click.</summary>
+    public void Cancel()
+    {
+        if (exit)
+            return;
+        exit = true;
+        ActionExit();
+    }
+
+    public override void OnFrame()
+    {
+        if (shown != wanted)
+            Show(Maths.MoveTowards(shown, wanted, Math.Abs(1 - PressedScale) / PressFrames));
+    }
+
+    public override void OnDisable()
+    {
+        Cancel();
+        if (shown != 1)
+            Show(wanted = 1);
+    }
+
+    protected virtual void ActionDown()
+    {
+        eventDown?.Invoke();
+        if (type == ButtonType.Animator)
+            (animator ??= Get<Animator>())?.SetBool(KeyDown, true);
+        else
+            wanted = PressedScale;
+    }
+
+    protected virtual void ActionMove() { }
+    protected virtual void ActionMoved() { }
+
+    protected virtual void ActionExit()
+    {
+        if (type == ButtonType.Animator)
+            (animator ??= Get<Animator>())?.SetBool(KeyDown, false);
+        wanted = 1;
+        eventMoved?.Invoke();
+    }
+
+    protected virtual void ActionUp()
+    {
+        eventClick?.Invoke();
+        ActionExit();
+    }
+
+    float PressedScale => type switch
+    {
+        ButtonType.ScaleIn => ratioScale,
+        ButtonType.ScaleOut => 1 / ratioScale,
+        _ => 1,
+    };
+
+    // The touch area keeps its size in the world, so that a press near the edge doesn't slip off the shrinking button.
+    void Show(float size)
+    {
+        var area = Get<Collider>();
+        if (shown == 1)
+        {
+            restScale = Scale;
+            restSize = area switch { BoxCollider box => box.Size, CircleCollider circle => new Vector2(circle.Radius), _ => default };
+        }
+        shown = size;
+        Scale = restScale * size;
+        if (area is BoxCollider boxArea)
+            boxArea.Size = restSize / size;
+        else if (area is CircleCollider circleArea)
+            circleArea.Radius = restSize.X / size;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Quorvane.Core;
+
+/// <summary>How a button answers a press.</summary>
+public enum ButtonType { None, ScaleIn, ScaleOut, Animator }

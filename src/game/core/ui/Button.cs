@@ -1,0 +1,50 @@
+namespace Quorvane.Core;
+
+/// <summary>The button of the interface kit: a plate with a text, an icon or both.</summary>
+public sealed class Button : ButtonEvents
+{
+    static readonly (string Art, TextStyle Style)[] looks =
+    [
+        ("ui/button-gold", TextStyles.ButtonGold), ("ui/button-blue", TextStyles.ButtonBlue), ("ui/button-green", TextStyles.ButtonGreen),
+        ("ui/button-red", TextStyles.ButtonRed), ("ui/button-grey", TextStyles.ButtonGrey),
+    ];
+
+    public Sprite? face, icon;
+    public Label? label;
+
+    Look look;
+
+    public Look Look
+    {
+        get => look;
+        set
+        {
+            look = value;
+            Dress(value);
+        }
+    }
+
+    public string Text { set => label?.SetText(value); }
+
+    /// <summary>Whether it can be pressed; otherwise it is grey.</summary>
+    public bool Usable
+    {
+        get => Enabled;
+        set
+        {
+            Enabled = value;
+            Dress(value ? look : Look.Grey);
+            if (icon != null)
+                icon.Grey = value ? 0 : 1;
+        }
+    }
+
+    void Dress(Look shown)
+    {
+        var (art, style) = looks[(int)shown];
+        if (face != null)
+            face.Art = Assets.Get<Art>(art);
+        if (label != null)
+            label.Style = style;
+    }
+}

@@ -1,0 +1,140 @@
+namespace Quorvane.Core;
+
+// Bars, cells, tabs, lists and whatever else has a life of its own.
+public static partial class Ui
+{
+    const float BarBorder = 0.05f;
+
+    public static Bar Bar(this SceneObject parent, float x, float y, float width, float height, Color? color = null, string text = "")
+    {
+        var frame = parent.Sliced(x, y, width, height, "ui/bar");
+        var bar = frame.Add<Bar>();
+        bar.fill = frame.Object.Sliced(0, 0, width - 2 * BarBorder, height - 2 * BarBorder, "ui/bar-fill");
+        bar.fill.Color = color ?? Color.White;
+        bar.label = frame.Object.Text(0, 0, text, TextStyles.BattleNumber, height * 8.5f);
+        return bar;
+    }
+
+    /// <summary>A number on a dark field with its icon at the left end.</summary>
+    public static Counter Counter(this SceneObject parent, float x, float y, float width, string icon)
+    {
+        const float height = 0.62f;
+        var frame = parent.Sliced(x, y, width, height, "ui/bar");
+        var counter = frame.Add<Counter>();
+        counter.icon = frame.Object.Icon(-width / 2 + 0.1f, 0, icon, 0.86f);
+        counter.label = frame.Object.Number(0.2f, 0.01f, "0", 4);
+        return counter;
+    }
+
+    public static Cell Cell(this SceneObject parent, float x, float y, float size = Core.Cell.UsualSize, Action? click = null)
+    {
+        var cell = parent.Part<Cell>(x, y);
+        cell.Scale = new Vector2(size / Core.Cell.UsualSize);
+        if (click != null)
+            cell.Click = click;
+        return cell;
+    }
+
+    /// <summary>Tabs side by side; the number of the pressed one goes to the handler.</summary>
+    public static Tabs Tabs(this SceneObject parent, float x, float y, float width, float height, Action<int> select, params ReadOnlySpan<string> texts)
+    {
+        const float gap = 0.2f;
+        var row = parent.Group(x, y, "Tabs");
+        var tabs = row.Add<Tabs>();
+        tabs.onSelect = select;
+        var pitch = width / texts.Length;
+        var size = new Vector2(pitch - gap, height);
+        for (var i = 0; i < texts.Length; i++)
+        {
+            var (place, index) = (row.Inset((i - (texts.Length - 1) / 2f) * pitch, 0, size.X, size.Y), i);
+            place.Pressable(size.X, size.Y, () => tabs.Press(index)).type = ButtonType.None;
+            tabs.places.Add(place);
+        }
+        tabs.light = row.Sliced(tabs.places[0].LocalPosition.X, 0, size.X, size.Y, "ui/button-blue").Object;
+        for (var i = 0; i < texts.Length; i++)
+            tabs.labels.Add(row.Text(tabs.places[i].LocalPosition.X, 0.02f, texts[i], TextStyles.ButtonGrey, 4, size.X - 2 * Air));
+        tabs.Show(0);
+        return tabs;
+    }
+
+    /// <summary>A list that scrolls up and down behind a window; its items stand in columns, so far apart from row to row.</summary>
+    public static ItemGrid List(this SceneObject parent, float x, float y, float width, float height, float rowPitch = 1.26f, int columns = 1) =>
+        parent.Scroll(x, y, width, height, TypeScroll.vertical, columns, new Vector2(width / columns, rowPitch));
+
+    /// <summary>A row of items that scrolls sideways.</summary>
+    public static ItemGrid Strip(this SceneObject parent, float x, float y, float width, float height, float pitch) =>
+        parent.Scroll(x, y, width, height, TypeScroll.horizoltal, int.MaxValue, new Vector2(pitch, height));
+
+    public static Slider Slider(this SceneObject parent, float x, float y, float width, Action<float> change, float maxValue = 1, float step = 0.1f)
+    {
+        const float height = 0.36f, handle = 0.72f;
+        var row = parent.Group(x, y, "Slider");
+        var slider = row.Add<Slider>();
+        var track = row.Sliced(0, 0, width, height, "ui/slider");
+        slider.backgroundBox = track.Add<BoxCollider>();
+        slider.backgroundBox.Size = new Vector2(width, 1);
+        slider.fillRenderer = row.Sliced(0, 0, width - 2 * BarBorder, height - 2 * BarBorder, "ui/slider-fill");
+        slider.handleBox = row.Picture(0, 0, "ui/knob", handle).Add<BoxCollider>();
+        slider.handleBox.Size = new Vector2(handle);
+        slider.maxValue = maxValue;
+        slider.step = step;
+        slider.Show(0);
+        slider.onChange = change;
+        return slider;
+    }
+
+    /// <summary>An on-off switch; its value is 1 or 0.</summary>
+    public static Slider Switch(this SceneObject parent, float x, float y, Action<bool> change)
+    {
+        var row = parent.Group(x, y, "Switch");
+        var slider = row.Add<Slider>();
+        slider.leftObj = row.Picture(0, 0, "ui/switch-on").Object;
+        slider.rightObj = row.Picture(0, 0, "ui/switch-off").Object;
+        slider.backgroundBox = row.Group(0, 0, "Track").Add<BoxCollider>();
+        slider.backgroundBox.Size = new Vector2(1.5f, 0.9f);
+        slider.handleBox = row.Group(0, 0, "Handle").Add<BoxCollider>();
+        slider.handleBox.Size = new Vector2(0.7f, 0.7f);
+        slider.step = 1;
+        slider.Show(0);
+        slider.onChange = value => change(value > 0.5f);
+        return slider;
+    }
+
+    /// <summary>The red dot that asks for attention; it belongs on an upper right corner.</summary>
+    public static SceneObject Dot(this SceneObject parent, float x, float y)
+    {
+        var dot = parent.Picture(x, y, "ui/dot", 0.36f);
+        dot.Add<Pulse>();
+        return dot.Object;
+    }
+
+    static ItemGrid Scroll(this SceneObject parent, float x, float y, float width, float height, TypeScroll type, int columns, Vector2 pitch)
+    {
+        var root = parent.Group(x, y, "List");
+        var view = root.Add<ScrollView>();
+        view.type = type;
+        root.Add<MaskArea>().Size = new Vector2(width, height);
+        view.boxBound = Measure(root, "BoundImage", 0, 0);
+        view.boxBound.Size = new Vector2(width, height);
+
+        // Both start in the upper left corner of the window, the moving object along the way the list scrolls.
+        var corner = new Vector2(-width / 2, height / 2);
+        var along = type == TypeScroll.vertical ? Vector2.UnitY : Vector2.UnitX;
+        view.viewPort = root.Group(corner.X * along.X, corner.Y * along.Y, "View Port");
+        var start = corner * (Vector2.One - along);
+        view.boxContent = Measure(view.viewPort, "Content Size", start.X, start.Y);
+        var grid = view.viewPort.Group(start.X, start.Y, "Content").Add<ItemGrid>();
+        grid.columns = columns;
+        grid.pitch = pitch;
+        grid.view = view;
+        grid.boxContent = view.boxContent;
+        return grid;
+
+        static BoxCollider Measure(SceneObject parent, string name, float x, float y)
+        {
+            var measure = parent.Group(x, y, name);
+            measure.Layer = Layer.Default;
+            return measure.Add<BoxCollider>();
+        }
+    }
+}

@@ -1,0 +1,80 @@
+namespace Quorvane.Core;
+
+/// <summary>The pooled marks and notices of the interface.</summary>
+public static class UiTemplates
+{
+    public const int PointingHand = 90006, AttentionDot = 90014, NewTag = 90015, RisingText = 90016, Toast = 90030, Notice = 90035, ColoredNotice = 90037;
+
+    /// <summary>In front of boards and bars.</summary>
+    public const float NoticeDepth = -40;
+
+    [Registers]
+    static void Register()
+    {
+        Templates.Add(PointingHand, () =>
+        {
+            var root = Root(PointingHand, "Hand");
+            root.Add<Sub_Object>();
+            root.Picture(0, 0, "ui/focus", 1.9f).Add<Pulse>();
+            root.Picture(0.55f, -0.65f, "ui/hand", 1.1f).Add<Pulse>();
+            return root;
+        });
+        Templates.Add(AttentionDot, () =>
+        {
+            var root = Root(AttentionDot, "Dot");
+            root.Add<Sub_Object>();
+            var dot = root.Add<Sprite>();
+            dot.Art = Assets.Get<Art>("ui/dot");
+            dot.Size = new Vector2(0.8f);
+            root.Add<Pulse>();
+            return root;
+        });
+        Templates.Add(NewTag, () =>
+        {
+            var root = Root(NewTag, "New");
+            root.Add<Sub_Object>();
+            root.Sliced(0, 0, 1, 0.5f, "ui/button-red");
+            root.Text(0, 0.01f, "txt_new", TextStyles.ButtonRed, 2.8f, 0.8f);
+            return root;
+        });
+        Templates.Add(RisingText, () =>
+        {
+            var root = Root(RisingText, "Rising Text", 1);
+            var text = root.Add<FloatingText>();
+            (text.life, text.rise) = (1, 1.2f);
+            root.Text(0, 0, "", TextStyles.BattleNumber, 4.2f);
+            return root;
+        });
+        Templates.Add(Toast, () =>
+        {
+            var root = Root(Toast, "Toast", 1);
+            root.Add<FloatingText>().life = 3;
+            var holder = root.Group(0, 0, "Holder");
+            holder.Sliced(0, 0, 8, 1.7f, "ui/toast");
+            holder.Text(0.4f, 0.33f, "", TextStyles.Heading, 4, 6.4f);
+            holder.Text(0.4f, -0.33f, "", TextStyles.Body, 3.6f, 6.4f);
+            holder.Icon(-3.3f, 0, "menu/check", 0.9f);
+            return root;
+        });
+        Templates.Add(Notice, () => OneLine(Notice));
+        Templates.Add(ColoredNotice, () => OneLine(ColoredNotice));
+    }
+
+    static SceneObject OneLine(int id)
+    {
+        var root = Root(id, "Notice", 1);
+        root.Add<FloatingText>().rise = 0.4f;
+        root.Sliced(0, 0, 8, 0.95f, "ui/toast");
+        root.Text(0, 0, "", TextStyles.Body, 3.8f, 7.2f);
+        return root;
+    }
+
+    static SceneObject Root(int id, string name, int? group = null)
+    {
+        var root = new SceneObject(name) { Layer = Layer.UI };
+        root.Add<ObjectPool>().id = id;
+        if (group is { } order)
+            root.Add<SortGroup>().Order = order;
+        return root;
+    }
+}

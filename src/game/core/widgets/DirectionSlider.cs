@@ -1,0 +1,3 @@
+namespace Quorvane.Core;
+
+public enum DirectionSlider { horizontal, vertical }

@@ -1,0 +1,60 @@
+namespace Quorvane.Core;
+
+/// <summary>A line to type on, with two buttons. Whoever opened it hears the text once, or nothing when it is called off.</summary>
+public sealed class KeyBoard : Popup
+{
+    const int BlinkFrames = 30;
+
+    Label line = null!;
+    TextEntry? entry;
+    Action<string>? callBack;
+    string shown = "";
+    int shownCaret = -1;
+
+    public static void Open(string text, Action<string>? callBack, int maxLength = 60)
+    {
+        var keyboard = Make<KeyBoard>(null);
+        keyboard.callBack = callBack;
+        keyboard.entry = Input.BeginText(text, maxLength);
+        keyboard.SetActive(true);
+    }
+
+    public override void OnFrame()
+    {
+        if (entry == null || IsLeaving)
+            return;
+        if (entry.State != TextEntryState.Open)
+        {
+            Hide();
+            return;
+        }
+        var caret = Time.Frame / BlinkFrames % 2 == 0 ? entry.Caret : -1;
+        if (entry.Text == shown && caret == shownCaret)
+            return;
+        (shown, shownCaret) = (entry.Text, caret);
+        line.Text = Markup.Escape(caret < 0 ? shown : shown.Insert(caret, "|"));
+    }
+
+    public override void OnPressedButtonExit()
+    {
+        entry?.Cancel();
+        Hide();
+    }
+
+    public override void OffBoard()
+    {
+        base.OffBoard();
+        Object.Destroy();
+        if (entry is { State: not TextEntryState.Cancelled })
+            callBack?.Invoke(entry.Text);
+    }
+
+    protected override void Layout(SceneObject window)
+    {
+        window.Panel(0, 2.6f, 9.4f, 4.2f);
+        window.Inset(0, 3.4f, 8.6f, 1.3f);
+        line = window.Body(-4, 3.4f, "", width: 8, align: Align.Left);
+        window.Button(-1.95f, 1.5f, 3.6f, 1.2f, Look.Blue, "txt_cancel", OnPressedButtonExit);
+        window.Button(1.95f, 1.5f, 3.6f, 1.2f, Look.Gold, "txt_ok", Hide);
+    }
+}

@@ -1,0 +1,102 @@
+namespace Quorvane.Core;
+
+/// <summary>A handle on a track, for a value in steps. With one step from 0 to 1 it is a switch.</summary>
+public sealed class Slider : Component
+{
+    const float HandleDepth = -0.2f, LeastStep = 0.0001f;
+
+    public Camera? cameraView;
+    public Sprite? fillRenderer;
+
+    /// <summary>The handle, and the track it runs on.</summary>
+    public BoxCollider handleBox = null!, backgroundBox = null!;
+
+    /// <summary>Shown while the value is above a half, and otherwise.</summary>
+    public SceneObject? leftObj, rightObj;
+
+    public DirectionSlider directionSlider;
+
+    /// <summary>Hears every value that is written, changed or not.</summary>
+    public Action<float>? onChange;
+    public float maxValue = 1, step = 0.1f;
+
+    float value;
+    Vector2? offset;
+    float across;
+    bool hasStarted;
+
+    public float Value
+    {
+        get => value;
+        set
+        {
+            var by = Math.Max(step, LeastStep);
+            this.value = by * Maths.Round(value / by);
+            onChange?.Invoke(this.value);
+            Draw();
+        }
+    }
+
+    /// <summary>Shows a value without telling anyone.</summary>
+    public void Show(float shown)
+    {
+        var heard = onChange;
+        onChange = null;
+        Value = shown;
+        onChange = heard;
+    }
+
+    public float GetValueFromPosition(Vector3 position)
+    {
+        var (low, high) = Ends();
+        return maxValue * (Along(position.XY()) - low) / (high - low);
+    }
+
+    public override void OnFrame()
+    {
+        cameraView ??= Camera.Main;
+        if (cameraView == null)
+            return;
+        var at = Object.ToLocal(cameraView.ToWorld(Input.Pointer).WithZ()).XY();
+        if (Input.PointerDown)
+        {
+            var hit = MyPhysics2D.GetCol2D(cameraView, Input.Pointer, Layer.UI);
+            offset = hit == handleBox ? at - handleBox.LocalPosition.XY() : hit == backgroundBox ? Vector2.Zero : null;
+        }
+        if (offset is not { } grab)
+            return;
+        if (Input.PointerHeld)
+            Value = Math.Clamp(GetValueFromPosition((at - grab).WithZ()), 0, maxValue);
+        else
+            offset = null;
+    }
+
+    public override void OnDisable() => offset = null;
+
+    float Along(Vector2 point) => directionSlider == DirectionSlider.horizontal ? point.X : point.Y;
+
+    // Between which places the middle of the handle travels.
+    (float, float) Ends()
+    {
+        var middle = Along(backgroundBox.LocalPosition.XY() + backgroundBox.Offset);
+        var way = Along(backgroundBox.Size - handleBox.Size) / 2;
+        return (middle - way, middle + way);
+    }
+
+    void Draw()
+    {
+        if (!hasStarted)
+        {
+            hasStarted = true;
+            across = directionSlider == DirectionSlider.horizontal ? handleBox.LocalPosition.Y : handleBox.LocalPosition.X;
+        }
+        var (low, high) = Ends();
+        var share = value / maxValue;
+        var along = low + (high - low) * share;
+        handleBox.LocalPosition = directionSlider == DirectionSlider.horizontal ? new(along, across, HandleDepth) : new(across, along, HandleDepth);
+        if (fillRenderer != null)
+            fillRenderer.Fill = Math.Clamp(share, 0, 1);
+        leftObj?.SetActive(value > 0.5f);
+        rightObj?.SetActive(value <= 0.5f);
+    }
+}

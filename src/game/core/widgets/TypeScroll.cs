@@ -1,0 +1,4 @@
+namespace Quorvane.Core;
+
+/// <summary>The way a list scrolls.</summary>
+public enum TypeScroll { vertical, horizoltal }

@@ -1,0 +1,3 @@
+namespace Quorvane.Rewards;
+
+public enum ShopTab { Coins, Gems, Gift, Sale }

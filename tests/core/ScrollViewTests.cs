@@ -1,0 +1,84 @@
+using Quorvane.Core;
+
+namespace Quorvane.Tests.Core;
+
+[Collection("Host")]
+public class ScrollViewTests
+{
+    const float Window = 8, Row = 1;
+
+    static readonly List<int> clicks = [];
+    static ScrollView view = null!;
+
+    sealed class Item : Widget
+    {
+        protected override void Layout() => Object.Pressable(4, 0.9f, () => clicks.Add(Object.SiblingIndex));
+    }
+
+    static Host Begin(int items, params string[] script)
+    {
+        clicks.Clear();
+        return Scene.Begin(() =>
+        {
+            var root = new SceneObject("Root") { Layer = Layer.UI };
+            var grid = root.List(0, 0, 4, Window, Row);
+            grid.Show<Item>(items, (_, _) => { });
+            view = grid.view!;
+        }, script);
+    }
+
+    static float Scrolled => view.viewPort.LocalPosition.Y - view.GetTop();
+
+    [Fact]
+    public void A_tap_reaches_the_item_and_moves_nothing()
+    {
+        Begin(20, "5 tap 0 3.5", "20 tap 0 2.5").Run(40);
+        Assert.Equal([0, 1], clicks);
+        Assert.Equal(0, Scrolled);
+    }
+
+    [Fact]
+    public void The_content_follows_the_finger_glides_on_and_presses_nothing()
+    {
+        var host = Begin(20, "5 down 0 -2", "6 move 0 2 8", "14 up");
+        host.Run(13);
+        var followed = Scrolled;
+        Assert.InRange(followed, 3, 4.1f);
+        host.Run(60);
+        Assert.True(Scrolled > followed + 1, $"{Scrolled}");
+        Assert.Empty(clicks);
+    }
+
+    [Theory]
+    [InlineData(20, 0, "a pull at the start springs back")]
+    [InlineData(3, 0, "a list that fits its window stays where it begins")]
+    public void Ends_pull_back(int items, float rest, string rule)
+    {
+        var host = Begin(items, "5 down 0 0", "6 move 0 -3 5", "30 up");
+        host.Run(20);
+        Assert.True(Scrolled < -2, rule);
+        host.Run(90);
+        Assert.Equal(rest, Scrolled, 0.01f);
+    }
+
+    [Fact]
+    public void Places_beyond_the_end_lead_to_the_end()
+    {
+        var host = Begin(20);
+        view.SetPosition(new Vector3(0, 500, 0));
+        Assert.Equal(20 * Row - Window, Scrolled, 0.001f);
+        view.SetToStart();
+        view.Reveal(view.Object.GetInChildren<ItemGrid>()!.Object.Child(12), Row / 2);
+        host.Run(60);
+        Assert.Equal(13 * Row - Window, Scrolled, 0.02f);
+    }
+
+    [Fact]
+    public void What_lies_in_front_keeps_the_finger_away()
+    {
+        var host = Begin(20, "30 down 0 -2", "31 move 0 2 8", "39 up");
+        Popup_Notices.Shared.SetPopup("header", "text", null);
+        host.Run(80);
+        Assert.Equal(0, Scrolled);
+    }
+}

@@ -1,0 +1,45 @@
+using System.IO;
+using System.Linq;
+using Quorvane.Core;
+
+namespace Quorvane.Tests.Core;
+
+[Collection("Host")]
+public class SettingsFileTests
+{
+    [Fact]
+    public void Texts_come_back_from_the_cipher_and_no_two_are_alike()
+    {
+        var (a, b) = (CryptoScript.Encrypt("{}", "wq.lin"), CryptoScript.Encrypt("{}", "wq.lin"));
+        Assert.NotEqual(a, b);
+        Assert.Equal(96, Convert.FromBase64String(a).Length);
+        Assert.Equal("{}", CryptoScript.Decrypt(a, "wq.lin"));
+    }
+
+    [Fact]
+    public void A_damaged_file_is_set_aside_and_never_written_over()
+    {
+        var folder = Directory.CreateTempSubdirectory("settings").FullName;
+        try
+        {
+            _ = new Host(new HostOptions { DataFolder = folder });
+            var file = Path.Combine(folder, "Prefs");
+            PlayerPreferences.LoadFromDisk();
+            PlayerPreferences.SetValue("name", "Nova");
+            PlayerPreferences.SaveToDisk();
+            PlayerPreferences.LoadFromDisk();
+            Assert.Equal("Nova", PlayerPreferences.GetValue("name")?.ToString());
+
+            File.WriteAllText(file, "bm90IGEgc2V0dGluZ3MgZmlsZQ==");
+            PlayerPreferences.LoadFromDisk();
+            PlayerPreferences.SaveToDisk();
+            PlayerPreferences.LoadFromDisk();
+            Assert.Equal("Nova", PlayerPreferences.GetValue("name")?.ToString());
+            Assert.Contains(Directory.GetFiles(folder), name => name.Contains("damaged") && File.ReadAllText(name).StartsWith("bm90"));
+        }
+        finally
+        {
+            Directory.Delete(folder, true);
+        }
+    }
+}
