@@ -43,7 +43,9 @@ sealed unsafe class Renderer
     {
         if (list.Quads.IsEmpty) return;
         Rlgl.DrawRenderBatchActive();
-        foreach (var page in list.Pages) textures.Bind(page, 1);
+        // Loading a texture disturbs what is bound, so all are loaded before.
+        foreach (var page in list.Pages) textures.Prepare(page);
+        textures.Bind(list.Letters, 0);
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();
         Rlgl.EnableColorBlend();
@@ -53,8 +55,7 @@ sealed unsafe class Renderer
         foreach (var batch in list.Batches)
         {
             var shader = batch.PageCount <= 1 ? one : many;
-            shader.Use(textures.LetterSpread);
-            textures.BindLetters(0);
+            shader.Use(list.Letters.Spread);
             for (var i = 0; i < batch.PageCount; i++) textures.Bind(list.Pages[batch.FirstPage + i], i + 1);
             for (var i = 0; i < fields.Length; i++)
             {

@@ -14,22 +14,16 @@ sealed unsafe class Textures
         public uint Id;
     }
 
-    uint letters = 0;
-
-    /// <summary>How far distances reach round a letter, in pixels of its texture.</summary>
-    public float LetterSpread { get; private set; } = 16;
+    public void Prepare(ArtPage page)
+    {
+        if (page.Texture == null) Load(page);
+    }
 
     public void Bind(ArtPage page, int slot)
     {
         var texture = page.Texture as Texture ?? Load(page);
         Rlgl.ActiveTextureSlot(slot);
         Rlgl.EnableTexture(texture.Id);
-    }
-
-    public void BindLetters(int slot)
-    {
-        Rlgl.ActiveTextureSlot(slot);
-        Rlgl.EnableTexture(letters);
     }
 
     Texture Load(ArtPage page)
@@ -43,12 +37,11 @@ sealed unsafe class Textures
 
     static Image Read(ArtPage page)
     {
-        if (page.File == null && page.Image == null) return Raylib.GenImageColor(1, 1, Raylib_cs.Color.White);
-        Image image;
+        Image image = default;
         if (page.File != null) image = Raylib.LoadImage(page.File);
-        else
+        else if (page.Image is { Length: > 0 } bytes)
         {
-            image = Raylib.LoadImageFromMemory(page.Image![0] == 0x89 ? ".png" : ".jpg", page.Image);
+            image = Raylib.LoadImageFromMemory(bytes[0] == 0x89 ? ".png" : ".jpg", bytes);
             if (image.Data != null)
             {
                 Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
@@ -56,7 +49,7 @@ sealed unsafe class Textures
             }
         }
         if (image.Data != null) return image;
-        Log.Warning($"The picture {page.File ?? "of an answer"} can't be read");
+        Log.Warning($"The picture {page.File ?? "that was received"} can't be read");
         return Raylib.GenImageColor(1, 1, Raylib_cs.Color.Blank);
     }
 

@@ -48,10 +48,11 @@ void main()
     if (look == 4)
     {
         // The texture holds distances to the outline: 0.5 on it, more inside.
-        float perPixel = exp2(detail(vec2(textureSize(letters, 0)), dx, dy)) / (2.0 * spread);
-        float distance = textureLod(letters, uv, 0.0).r - amount.x;
-        float shape = amount.y > 0.0 ? smoothstep(0.0, 1.0, distance / amount.y) : edge(distance, perPixel);
-        c = vec4(shape);
+        float level = detail(vec2(textureSize(letters, 0)), dx, dy);
+        float perPixel = exp2(level) / (2.0 * spread);
+        float distance = textureLod(letters, uv, clamp(level - 0.5, 0.0, 2.0)).r - amount.x;
+        float light = clamp(distance / max(amount.y, 1e-5), 0.0, 1.0);
+        c = vec4(amount.y > 0.0 ? light * light : edge(distance, perPixel));
     }
     else
     {

@@ -10,16 +10,6 @@ public sealed class Art
     public required Vector2 Pixels { get; init; }
     public float PixelsPerUnit { get; init; } = 100;
 
-    /// <summary>A white square of one unit, for areas of one colour.</summary>
-    public static Art Plain { get; } = new()
-    {
-        Name = "plain",
-        Pixels = new Vector2(100),
-        Pivot = new Vector2(50),
-        TrimmedSize = new Vector2(100),
-        Page = new ArtPage { Width = 100, Height = 100 },
-    };
-
     /// <summary>In pixels from the upper left corner.</summary>
     public Vector2 Pivot { get; init; }
     public Edges Border { get; init; }

@@ -6,7 +6,7 @@ public sealed class ArtPage
     public required int Width { get; init; }
     public required int Height { get; init; }
 
-    /// <summary>Its file with colours already multiplied by alpha, or else the file's bytes as they came; a page without either is white.</summary>
+    /// <summary>Its file with colours already multiplied by alpha, or else the file's bytes as they came.</summary>
     public string? File { get; init; }
     public byte[]? Image { get; init; }
 
@@ -15,6 +15,9 @@ public sealed class ArtPage
 
     /// <summary>Whether it holds the letters of the fonts, as distances to their outlines.</summary>
     public bool IsLetters { get; init; }
+
+    /// <summary>How far the distances reach round a letter, in pixels.</summary>
+    public float Spread { get; init; }
 
     // Kept while a draw list is made: the last picture and batch that used this page, and its place among their pages.
     internal int Picture, Batch;

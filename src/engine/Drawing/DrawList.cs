@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
@@ -33,6 +34,9 @@ public sealed class DrawList
     public ReadOnlySpan<Quad> Quads => new(sorted, 0, sortedCount);
     public ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(batches);
     public ReadOnlySpan<ArtPage> Pages => CollectionsMarshal.AsSpan(pages);
+
+    /// <summary>The texture of the letters, which all batches share.</summary>
+    public ArtPage Letters => Fonts.Page;
 
     internal static int Picture => picture;
 
@@ -217,6 +221,8 @@ public sealed class DrawList
         var whole = Vector128.ConvertToInt32(scaled).AsUInt32();
         return whole[0] | whole[1] << 8 | whole[2] << 16 | whole[3] << 24;
     }
+
+    internal static Color Unpack(uint packed) => Color.Rgba(BinaryPrimitives.ReverseEndianness(packed));
 
     internal static byte Share(float value) => (byte)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
     internal static ushort FineShare(float value) => (ushort)(Math.Clamp(value, 0, 1) * 65535 + 0.5f);

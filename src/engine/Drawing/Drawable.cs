@@ -49,11 +49,14 @@ public abstract class Drawable : Component
         }
     }
 
+    /// <summary>The fade of everything above, while a picture is made.</summary>
+    private protected float Fade => Object.Scope.Fade(DrawList.Picture);
+
     /// <summary>Writes what all quads of this drawable share; false when nothing of it would be seen.</summary>
     private protected bool Begin(out Quad style, in View view)
     {
         style = default;
-        var fade = Color.A * Object.Scope.Fade(DrawList.Picture);
+        var fade = Color.A * Fade;
         if (fade <= 0) return false;
         style.Lower = style.Upper = DrawList.Pack(Color with { A = fade });
         if (HitColor.A > 0) style.Added = DrawList.Pack(HitColor);

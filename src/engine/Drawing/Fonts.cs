@@ -1,7 +1,40 @@
+using System.IO;
+using System.Text.Json;
+
 namespace Quorvane.Engine;
 
-/// <summary>Measures of the letters that the glyph atlas holds.</summary>
+/// <summary>The fonts of the glyph atlas. Measures are known without a window.</summary>
 static class Fonts
 {
-    public static bool Has(char letter) => letter >= ' ';
+    const string Usual = "Medium";
+
+    static readonly Dictionary<string, Font> all = [];
+    static ArtPage? page;
+
+    /// <summary>How far a distance of 1 in the atlas reaches, in heights of the letters.</summary>
+    public static float Reach { get; private set; } = 0.5f;
+    public static ArtPage Page => page ??= new ArtPage { Width = 1, Height = 1, IsLetters = true };
+
+    public static Font Get(string weight) => all.TryGetValue(weight, out var font) || all.TryGetValue(Usual, out font) ? font : Font.Empty;
+
+    /// <summary>Whether the game can show a letter.</summary>
+    public static bool Has(char letter) => all.Count == 0 ? letter >= ' ' : Get(Usual).Has(letter);
+
+    public static void Load(string folder)
+    {
+        all.Clear();
+        page = null;
+        var index = Path.Combine(folder, "glyphs.json");
+        if (!File.Exists(index)) return;
+        using var json = JsonDocument.Parse(File.ReadAllBytes(index));
+        var size = json.RootElement.GetProperty("size").GetSingle();
+        var spread = json.RootElement.GetProperty("spread").GetSingle();
+        Reach = 2 * spread / size;
+        var file = Path.Combine(folder, "glyphs.png");
+        var head = new byte[24];
+        using (var image = File.OpenRead(file)) image.ReadExactly(head);
+        var (width, height) = ImageHeader.SizeOf(head)!.Value;
+        page = new ArtPage { File = file, Width = width, Height = height, IsLetters = true, Spread = spread };
+        foreach (var font in json.RootElement.GetProperty("fonts").EnumerateObject()) all[font.Name] = new Font(font.Value, size, page);
+    }
 }

@@ -11,8 +11,11 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         var digits = hex.AsSpan().TrimStart('#');
         var value = Convert.ToUInt32(digits.ToString(), 16);
         if (digits.Length <= 6) value = value << 8 | 255;
-        return new Color((value >> 24) / 255f, (value >> 16 & 255) / 255f, (value >> 8 & 255) / 255f, (value & 255) / 255f);
+        return Rgba(value);
     }
+
+    /// <summary>From 0xRRGGBBAA.</summary>
+    public static Color Rgba(uint value) => new((value >> 24) / 255f, (value >> 16 & 255) / 255f, (value >> 8 & 255) / 255f, (value & 255) / 255f);
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
     public Color Faded(float by) => this with { A = A * by };

@@ -77,6 +77,7 @@ public static class Assets
         Folder = found;
         if (found == "") return;
         ArtLoader.Load(found);
+        Fonts.Load(found);
         SoundLoader.Load(found);
     }
 

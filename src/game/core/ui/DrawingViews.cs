@@ -36,7 +36,7 @@ static class DrawingViews
         var area = new SceneObject(name) { Position = centre.WithZ() };
         area.Add<MaskArea>().Size = size;
         var back = new SceneObject("back", area).Add<Sprite>();
-        back.Art = Art.Plain;
+        back.Art = Assets.Get<Art>("ui/white");
         back.Size = size;
         back.Color = Color.Hex(color);
         return area;
