@@ -4,7 +4,7 @@ namespace Quorvane.AssetBuilder.Audio;
 struct Filter(FilterKind kind, double rate)
 {
     // A low-pass of two stages with these widths is flat up to its cut-off.
-    const double FirstWidth = 1.848, SecondWidth = 0.765, HighWidth = 1.414, BandWidth = 0.8;
+    const double FirstWidth = 1.848, SecondWidth = 0.765, HighWidth = 1.414, BandWidth = 1;
 
     Stage first, second;
 
@@ -12,8 +12,8 @@ struct Filter(FilterKind kind, double rate)
     {
         var bend = Math.Tan(Math.PI * Math.Clamp(cutoff, 10, rate * 0.45) / rate);
         first.Set(bend, kind switch { FilterKind.Low => FirstWidth, FilterKind.High => HighWidth, _ => BandWidth });
-        if (kind == FilterKind.Low)
-            second.Set(bend, SecondWidth);
+        if (kind != FilterKind.High)
+            second.Set(bend, kind == FilterKind.Low ? SecondWidth : BandWidth);
     }
 
     public void Run(Span<float> samples)
@@ -39,7 +39,8 @@ struct Filter(FilterKind kind, double rate)
                 foreach (ref var sample in samples)
                 {
                     first.Step(sample, out _, out var band);
-                    sample = first.Width * band;
+                    second.Step(band, out _, out band);
+                    sample = band;
                 }
                 break;
         }

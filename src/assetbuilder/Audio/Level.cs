@@ -37,16 +37,16 @@ static class Level
     }
 
     /// <summary>Brings the clip to a loudness as measured, with all peaks below the ceiling.</summary>
-    public static void Set(Clip clip, double decibels, Func<Clip, double> measure, bool loops)
+    public static void Set(Clip clip, double decibels, Func<Clip, double> measure, bool loops, double ceiling = Ceiling)
     {
         // Taming the peaks costs some loudness, which the next round gives back.
         for (var round = 0; round < 4; round++)
         {
             var off = decibels - measure(clip);
-            if (Math.Abs(off) < 0.05 && Peak(clip) <= Ceiling)
+            if (Math.Abs(off) < 0.05 && Peak(clip) <= ceiling)
                 return;
             Scale(clip, ToAmplitude(off));
-            Limit(clip, loops);
+            Limit(clip, loops, ceiling);
         }
     }
 
@@ -59,10 +59,10 @@ static class Level
     }
 
     /// <summary>Turns the clip down just before and for a moment after each peak that is too high.</summary>
-    static void Limit(Clip clip, bool loops)
+    static void Limit(Clip clip, bool loops, double ceiling)
     {
-        var top = ToAmplitude(Ceiling);
-        if (Peak(clip) <= Ceiling)
+        var top = ToAmplitude(ceiling);
+        if (Peak(clip) <= ceiling)
             return;
 
         var gains = new float[clip.Length];
