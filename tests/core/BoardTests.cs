@@ -35,8 +35,8 @@ public class BoardTests
         return Scene.Begin(() =>
         {
             boards = new SceneObject("Boards").Add<BoardManager>();
-            boards.Add<A>(BoardID.BoardHome);
-            boards.Add<B>(BoardID.BoardMaps);
+            boards.Add(BoardID.BoardHome, Board.Make<A>);
+            boards.Add(BoardID.BoardMaps, Board.Make<B>);
         }, script);
     }
 

@@ -8,12 +8,12 @@ static class Scene
     public static Host Begin(Action build, params string[] script)
     {
         var host = new Host(new HostOptions { InputScript = script, Setup = Game.Setup });
-        Scenes.Add(90, "Test", () =>
+        Scenes.Add(99, "Test", () =>
         {
             SceneParts.Add();
             build();
         });
-        Scenes.Load(90);
+        Scenes.Load(99);
         host.Frame();
         return host;
     }

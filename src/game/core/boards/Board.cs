@@ -13,7 +13,8 @@ public abstract class Board : Widget, IBoard
     protected void Open(BoardID id, LoadBoardMode mode = LoadBoardMode.Single) => this.PostEvent(EventID.OpenBoard, new BoardEvent(id, mode));
     protected void Close(BoardID id) => this.PostEvent(EventID.CloseBoard, id);
 
-    internal static SceneObject Make<T>() where T : Board, new() => Make<T>(null, root =>
+    /// <summary>Makes a whole board, with everything that boards have in common.</summary>
+    public static SceneObject Make<T>() where T : Board, new() => Make<T>(null, root =>
     {
         root.Add<SortGroup>();
         root.TouchShield();

@@ -19,21 +19,20 @@ public sealed class BoardManager : Component
     public static BoardID GetPreviousBoard() => listBoardsOpened.Count > 1 ? listBoardsOpened[^2] : BoardID.None;
     public static bool IsOpenBoard(BoardID id) => listBoardsOpened.Contains(id);
 
-    /// <summary>Names the class of a board. It is built when it is first opened.</summary>
-    public void Add<T>(BoardID id) where T : Board, new() => Add(id, Board.Make<T>);
-
+    /// <summary>Names the builder of a board, which is called when it is first opened. Boards with a <see cref="BoardAttribute"/> for this scene are known already.</summary>
     public void Add(BoardID id, Func<SceneObject> builder)
     {
         if (!listBoardsPrefabs.TryAdd(id, builder))
             Log.Error($"Two boards are called {id}");
     }
 
-    public IEnumerable<BoardID> Known => listBoardsPrefabs.Keys;
-
     public override void OnCreate()
     {
         listBoardsOpened.Clear();
         currentBoard = BoardID.None;
+        foreach (var board in BoardList.All)
+            if ((int)board.Scene == Scenes.Index)
+                Add(board.Id, board.Builder);
         this.RegisterListener(EventID.SetBoardActive, OnSetBoardActive);
         this.RegisterListener(EventID.OpenBoard, OnOpenBoard);
         this.RegisterListener(EventID.CloseBoard, OnCloseBoard);

@@ -36,17 +36,26 @@ public sealed class PoolingManager : Component
         return copy;
     }
 
-    /// <summary>Switches an object off and keeps it for the next caller; one with an id below 1 is only switched off.</summary>
+    /// <summary>
+    /// Switches an object off and keeps it for the next caller. One with an id below 1 is only switched off,
+    /// and bosses, which are worn out by their fight, end for good.
+    /// </summary>
     public static void PoolObject(SceneObject? used)
     {
         if (!Exists(used))
             return;
         used!.SetActive(false);
-        if (used.Get<IPooling>()?.GetID() is { } id and >= 1)
+        if (used.Get<IPooling>()?.GetID() is not { } id || id < 1)
+            return;
+        if (IsBoss(id))
+            used.Destroy();
+        else
             Current()?.Park(used, id);
     }
 
     public override void OnCreate() => instance = this;
+
+    static bool IsBoss(int id) => id is > 37000 and < 38000 or > 39000 and < 40000;
 
     // Objects that are created before the pool of their scene find it too.
     static PoolingManager? Current()

@@ -13,7 +13,7 @@ public static class SceneParts
         AddTouches(camera);
         AddFade();
         AddPool();
-        new SceneObject("Preferences").Add<PlayerPreferences>();
+        AddSettings();
         return camera;
     }
 
@@ -57,6 +57,15 @@ public static class SceneParts
         fade.iconRenderer = root.Picture(0, 0, "ui/logo", 3);
         fade.iconRenderer.Color = Color.White.WithAlpha(0);
         return fade;
+    }
+
+    /// <summary>The settings file, and in developer builds the frame rate.</summary>
+    public static void AddSettings()
+    {
+        var root = new SceneObject("Settings");
+        root.Add<PlayerPreferences>();
+        if (App.Developer)
+            root.Add<FPSDisplay>();
     }
 
     public static PoolingManager AddPool() => new SceneObject("Pool").Add<PoolingManager>();

@@ -40,6 +40,9 @@ public static class LanguageManager
         return key;
     }
 
+    /// <summary>Gives a language texts that are in no file; what they lack is English.</summary>
+    public static void SetTable(Language language, Dictionary<string, string> texts) => allLanguageAssets[language] = texts;
+
     static string? Find(Dictionary<string, string> table, string key) =>
         table.TryGetValue(key, out var text) && text != "" ? text : null;
 
