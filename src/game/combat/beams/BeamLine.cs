@@ -1,0 +1,110 @@
+namespace Quorvane.Combat;
+
+/// <summary>
+/// The light of every beam and laser: three layers that run along it, with a star and a halo at both ends.
+/// It opens softly, and can also be the thin line that warns before it hurts.
+/// </summary>
+public sealed class BeamLine : Component
+{
+    /// <summary>What a beam size of 1 measures.</summary>
+    public const float SizeUnit = 0.25f;
+
+    const float TextureSpeed = 12, TextureLength = 2.56f;
+    const float Pulse = 0.06f, PulseRate = 15, OpenTime = 8 / 60f;
+    const float WarningWidth = 0.16f, WarningAlpha = 0.7f;
+
+    // Core, middle and edge, with their shares of the width.
+    static readonly Color[] ally = [Color.White, Color.Hex("5CE3FF"), Color.Hex("1A7CFF")];
+    static readonly Color[] enemy = [Color.White, Color.Hex("FF4A45"), Color.Hex("A3102E")];
+    static readonly float[] shares = [0.3f, 0.65f, 1];
+    static readonly Color warning = Color.Hex("FF5A4A");
+
+    public bool isEnemy;
+
+    readonly Sprite[] layers = new Sprite[3];
+    SceneObject? line, muzzle, impact;
+    float open;
+
+    /// <summary>Draws the beam between two places; with a light at its end where something stops it.</summary>
+    public void Show(Vector3 from, Vector3 to, float width, bool stopped)
+    {
+        if (!Host.HasPicture) return;
+        open = MathF.Min(1, open + Time.Delta / OpenTime);
+        width *= open * (1 + Pulse * MathF.Sin(MathF.Tau * PulseRate * Time.Now));
+        Lay(from, to, width, isEnemy ? enemy : ally);
+        Light(muzzle!, from, width * 1.6f);
+        Light(impact!, to, stopped ? width * 2.2f : 0);
+    }
+
+    /// <summary>A thin line that tells where the beam will be; strength 0 to 1.</summary>
+    public void Warn(Vector3 from, Vector3 to, float strength)
+    {
+        if (!Host.HasPicture) return;
+        open = 0;
+        Lay(from, to, WarningWidth, null);
+        foreach (var layer in layers) layer.Color = warning.WithAlpha(WarningAlpha * strength);
+        Light(muzzle!, from, 0.4f * strength);
+        Light(impact!, to, 0);
+    }
+
+    public void Hide()
+    {
+        open = 0;
+        line?.SetActive(false);
+        muzzle?.SetActive(false);
+        impact?.SetActive(false);
+    }
+
+    public override void OnDisable() => Hide();
+
+    void Lay(Vector3 from, Vector3 to, float width, Color[]? colors)
+    {
+        if (line == null) Build();
+        line!.SetActive(true);
+        var way = (to - from).XY();
+        var length = way.Length();
+        line.Place(((from + to) / 2) with { Z = from.Z }, Maths.AngleOf(way) - 90);
+        for (var i = 0; i < layers.Length; i++)
+        {
+            var layer = layers[i];
+            // The drawing fades towards its sides, so it is wider than the beam that one sees.
+            layer.Size = new Vector2(width * shares[i] * 1.5f, length);
+            layer.Tiling = new Vector2(1, length / TextureLength);
+            layer.Offset = new Vector2(0, -Time.Now * TextureSpeed / TextureLength * (1 + 0.2f * i) % 1);
+            if (colors != null) layer.Color = colors[i];
+        }
+    }
+
+    static void Light(SceneObject light, Vector3 place, float size)
+    {
+        light.SetActive(size > 0);
+        if (size <= 0) return;
+        light.Position = place - new Vector3(0, 0, 0.1f);
+        light.Scale = new Vector2(size);
+    }
+
+    void Build()
+    {
+        line = new SceneObject("line", Object);
+        for (var i = 0; i < layers.Length; i++) layers[i] = AddSprite(line, "beam", 2 - i, Color.White, Fit.Tiled);
+        var color = isEnemy ? enemy[1] : ally[1];
+        muzzle = new SceneObject("muzzle", Object);
+        impact = new SceneObject("impact", Object);
+        foreach (var end in (SceneObject[])[muzzle, impact])
+        {
+            AddSprite(end, "halo", 3, color, Fit.Plain);
+            AddSprite(end, "star", 4, Color.White, Fit.Plain);
+        }
+    }
+
+    static Sprite AddSprite(SceneObject on, string art, int order, Color color, Fit fit)
+    {
+        var sprite = new SceneObject(art, on).Add<Sprite>();
+        sprite.Art = Assets.Get<Art>("effects/" + art);
+        sprite.Fit = fit;
+        sprite.Glow = 1;
+        sprite.Order = order;
+        sprite.Color = color;
+        return sprite;
+    }
+}

@@ -1,0 +1,261 @@
+using Quorvane.Core;
+using Quorvane.Enemies;
+
+namespace Quorvane.Combat;
+
+/// <summary>
+/// All bullets by pool id: one row a kind, with its drawing, the size of what touches, and its motion.
+/// Speed, life and damage belong to whoever fires.
+/// </summary>
+static class BulletKinds
+{
+    const int EnemyBulletsOrder = 1;
+
+    /// <summary>The player's light is weaker when much of it is in the air.</summary>
+    const float BulletAlpha = 0.85f;
+
+    sealed record Kind(int Id, float Width, float Height, Func<SceneObject, Bullet_Object> Motion, string? Art = null, float Scale = 1);
+
+    static readonly Kind[] ally =
+    [
+        new(80159, 0.24f, 0.9f, Straight),
+        new(80160, 1.1f, 0, Add<Bullet_Bumerang>),
+        new(80007, 0.14f, 0.6f, Straight),
+        new(80008, 0.16f, 0.7f, Straight),
+        new(80156, 0.5f, 0.9f, Wide),
+        new(80009, 0.4f, 0.8f, Wide),
+        new(80123, 0.4f, 0.8f, Wide),
+        new(88001, 0.3f, 0.5f, Add<Bullet_Player3>),
+        new(80001, 0.12f, 0.4f, Straight),
+        new(80002, 0.14f, 0.45f, Straight),
+        new(80003, 0.5f, 0.7f, Wide),
+        new(88004, 0.3f, 0.9f, Add<Homing_Missile2>),
+        new(82001, 0.3f, 1.35f, Add<Homing_Missile>),
+        new(82002, 0.3f, 1.35f, Add<Homing_Missile>),
+        new(82003, 0.5f, 0, Rotating),
+        new(82004, 0.5f, 0, Rotating),
+        new(82005, 0.45f, 0, Straight),
+        new(80124, 0.16f, 0.6f, Straight),
+        new(80125, 0.18f, 0.65f, Straight),
+        new(80126, 0.4f, 0.8f, Wide),
+        new(80127, 0.4f, 0.8f, Wide),
+        new(80128, 0.4f, 0.8f, Wide),
+        new(82006, 0.28f, 0.6f, Add<Homing_Missile>),
+        new(80152, 0.24f, 2, Plasma),
+        new(80153, 0.26f, 2, Plasma),
+        new(80154, 0.3f, 1, Add<Homing_Missile>),
+        new(80005, 0.3f, 0.8f, Add<Bullet_Rocket>),
+        new(86012, 0.14f, 0.4f, Straight),
+        new(80014, 0.16f, 0.5f, Straight),
+        new(86001, 0.3f, 0, Straight),
+        new(86002, 0.3f, 0, Straight),
+        new(86003, 0.3f, 0, Straight),
+        new(86004, 0.3f, 0, Straight),
+        new(80053, 0.3f, 0.7f, Straight),
+        new(80086, 0.34f, 0.75f, Straight),
+        new(80087, 0.38f, 0.8f, Straight),
+        new(80016, 0.3f, 0.7f, Straight),
+        new(80107, 0.34f, 0.75f, Straight),
+        new(80017, 0.3f, 0.7f, Straight),
+        new(80018, 0.34f, 0.75f, Straight),
+        new(80019, 0.38f, 0.8f, Straight),
+        new(82011, 0.16f, 0.4f, Straight),
+        new(82012, 0.2f, 0.45f, Straight),
+    ];
+
+    static readonly Kind[] enemy =
+    [
+        new(81001, 0.25f, 0, Straight, "pellet"),
+        new(81002, 0.16f, 0.44f, Rotating, "bolt"),
+        new(81003, 0.5f, 0, Straight, "orb"),
+        new(81004, 0.14f, 0.5f, SpeedingUp, "spike"),
+        new(81005, 0.3f, 0.4f, Add<Bullet_SlowDown>, "drifter"),
+        new(81006, 0.26f, 0.4f, Add<Bullet_DropDown>, "dropper"),
+        new(81007, 0.3f, 0, Curving, "swirl"),
+        new(81008, 0.32f, 0, Add<Bullet_Reflex>, "bouncer"),
+        new(81009, 0.4f, 0.2f, Weaving, "weaver"),
+        new(81010, 0.24f, 0.7f, Add<Bullet_Rocket>, "rocket"),
+        new(81011, 0.28f, 0.6f, Seeking, "seeker"),
+        new(81012, 0.18f, 0, Straight, "fragment"),
+        new(81013, 0.25f, 0, Add<Bullet_SineWave>, "pellet"),
+        new(81014, 0.45f, 0, Add<Bullet_Static>, "orb"),
+        new(81015, 0.4f, 0, Blooming, "drifter", 1.4f),
+        new(81016, 0.45f, 0, Add<Bullet_EMP>, "orb", 1.2f),
+        new(81017, 0.24f, 0.7f, Destructible, "rocket", 1.2f),
+
+        new(80081, 0.4f, 1.6f, Sword, "spike", 2.4f),
+        new(80166, 0.3f, 0.9f, Straight, "bolt", 1.6f),
+        new(81038, 0.24f, 0.7f, Rotating, "rocket"),
+        new(80091, 0.24f, 0.7f, Rotating, "rocket"),
+        new(80095, 0.3f, 0.6f, Aimed, "bolt", 1.3f),
+        new(80101, 0.16f, 0.44f, Straight, "bolt"),
+        new(80102, 0.3f, 0.6f, Add<Bullet_Held>, "spike", 1.4f),
+        new(80133, 0.25f, 0, Straight, "pellet"),
+        new(80135, 0.25f, 0, Straight, "pellet"),
+        new(80136, 0.5f, 0, Straight, "orb"),
+        new(80144, 0.5f, 0, Straight, "orb"),
+        new(80145, 0.25f, 0, Straight, "pellet"),
+        new(80130, 0.6f, 0, Straight, "orb", 1.3f),
+        new(80129, 0.16f, 0.6f, Rotating, "spike", 1.3f),
+        new(81125, 0.25f, 0, Straight, "pellet"),
+        new(81126, 0.16f, 0.44f, Rotating, "bolt"),
+        new(81127, 0.25f, 0, Straight, "pellet"),
+        new(81128, 0.5f, 0, Straight, "orb"),
+        new(81134, 0.25f, 0, Straight, "pellet"),
+        new(80137, 0.25f, 0, Straight, "pellet"),
+        new(80138, 0.16f, 0.44f, Rotating, "bolt"),
+        new(80139, 0.25f, 0, Straight, "pellet"),
+        new(80140, 0.16f, 0.44f, Rotating, "bolt"),
+        new(81135, 0.25f, 0, Rotating, "pellet"),
+        new(81136, 0.16f, 0.44f, Rotating, "bolt"),
+        new(80034, 0.25f, 0, Straight, "pellet"),
+        new(80035, 0.5f, 0, Straight, "orb"),
+        new(80036, 0.25f, 0, Straight, "pellet"),
+        new(80148, 0.28f, 0.6f, Add<Homing_Missile2>, "seeker", 1.2f),
+        new(80112, 0.25f, 0, Straight, "pellet"),
+        new(80113, 0.24f, 0.7f, Rotating, "rocket"),
+    ];
+
+    [Registers]
+    static void Register()
+    {
+        foreach (var kind in ally) Templates.Add(kind.Id, () => Build(kind, false));
+        foreach (var kind in enemy) Templates.Add(kind.Id, () => Build(kind, true));
+    }
+
+    static SceneObject Build(Kind kind, bool isEnemy)
+    {
+        var root = new SceneObject(kind.Id.ToString()) { Layer = Layer.Bullet };
+        root.Add<ObjectPool>().id = kind.Id;
+        AddCollider(root, kind);
+        var bullet = kind.Motion(root);
+        if (bullet is Bullet_Flight flight && kind.Height > 0) AddPoints(flight, kind);
+
+        var body = root.Add<Sprite>();
+        body.Art = Assets.Get<Art>("bullets/" + (kind.Art ?? root.Name));
+        if (kind.Scale != 1) body.Size = body.Art?.Size * kind.Scale;
+        if (isEnemy) root.Add<SortGroup>().Order = EnemyBulletsOrder;
+        else
+        {
+            body.Order = 1;
+            body.Glow = 1;
+            body.Color = Color.White.WithAlpha(BulletAlpha);
+        }
+        return root;
+    }
+
+    // The player's main cannons are wide: they look ahead from both sides.
+    static void AddPoints(Bullet_Flight flight, Kind kind)
+    {
+        var tip = kind.Height / 2;
+        flight.parentPoints = new SceneObject("points", flight);
+        if (kind.Motion == Wide)
+        {
+            new SceneObject("left", flight.parentPoints).LocalPosition = new Vector3(-kind.Width / 2, tip, 0);
+            new SceneObject("right", flight.parentPoints).LocalPosition = new Vector3(kind.Width / 2, tip, 0);
+        }
+        else new SceneObject("tip", flight.parentPoints).LocalPosition = new Vector3(0, tip, 0);
+    }
+
+    static void AddCollider(SceneObject root, Kind kind)
+    {
+        if (kind.Height > 0) root.Add<BoxCollider>().Size = new Vector2(kind.Width, kind.Height);
+        else root.Add<CircleCollider>().Radius = kind.Width / 2;
+    }
+
+    static Bullet_Object Add<T>(SceneObject root) where T : Bullet_Object, new() => root.Add<T>();
+    static Bullet_Object Straight(SceneObject root) => root.Add<Bullet_Linearly>();
+    static Bullet_Object Wide(SceneObject root) => root.Add<Bullet_Linearly>();
+
+    static Bullet_Object Rotating(SceneObject root)
+    {
+        var bullet = root.Add<Bullet_Linearly>();
+        bullet.rotate = true;
+        return bullet;
+    }
+
+    static Bullet_Object Plasma(SceneObject root)
+    {
+        var bullet = root.Add<Bullet_Plasma>();
+        bullet.delay = 0.3f;
+        return bullet;
+    }
+
+    static Bullet_Object SpeedingUp(SceneObject root)
+    {
+        var bullet = root.Add<Bullet_SpeedUp>();
+        bullet.delta = 6;
+        bullet.maxSpeed = 14;
+        return bullet;
+    }
+
+    static Bullet_Object Curving(SceneObject root)
+    {
+        var bullet = root.Add<Bullet_Curve>();
+        bullet.randomCurve = true;
+        return bullet;
+    }
+
+    static Bullet_Object Weaving(SceneObject root)
+    {
+        var bullet = root.Add<Bullet_Sine>();
+        bullet.MoveSpeed = 4;
+        return bullet;
+    }
+
+    static Bullet_Object Seeking(SceneObject root)
+    {
+        var bullet = root.Add<Homing_Missile>();
+        bullet.lerpAngle = 2;
+        bullet.isLocked = true;
+        bullet.timeToBlock = 2;
+        return bullet;
+    }
+
+    static Bullet_Object Destructible(SceneObject root)
+    {
+        var bullet = root.Add<Bullet_Linearly>();
+        bullet.rotate = true;
+        root.Layer = Layer.Enemy;
+        root.Add<Bullet_Life>();
+        root.Add<Obj_Collider>().rootTransform = root;
+        return bullet;
+    }
+
+    static Bullet_Object Aimed(SceneObject root)
+    {
+        AddAimer(root);
+        return Straight(root);
+    }
+
+    static Bullet_Object Sword(SceneObject root)
+    {
+        var bullet = root.Add<Bullet_Sword>();
+        bullet.lookatPlayer = AddAimer(root);
+        bullet.col2d = root.Get<Collider>();
+        Rigs.Build("sword", root);
+        bullet.animator = root.Get<Animator>();
+        return bullet;
+    }
+
+    static Bullet_Object Blooming(SceneObject root)
+    {
+        var bullet = root.Add<Bullet_Flower>();
+        var bloom = root.Add<Flower_Bloom>();
+        bloom.numberFragment = 8;
+        bloom.bltSpeed = 6;
+        bloom.damage = 200;
+        bloom.targetLayer = Layer.Player;
+        Rigs.Build("flower", root);
+        bullet.anim = root.Get<Animator>();
+        return bullet;
+    }
+
+    // A bullet points with its upper side.
+    static Enemy_LookAtPlayer AddAimer(SceneObject root)
+    {
+        var aimer = root.Add<Enemy_LookAtPlayer>();
+        aimer.offsetAngle = -90;
+        return aimer;
+    }
+}

@@ -1,0 +1,67 @@
+namespace Quorvane.Combat;
+
+/// <summary>Gathers at a point, aims at the nearest living enemy and shoots off.</summary>
+public sealed class Bullet_Player3 : Bullet_Linearly
+{
+    enum Phase { Gathering, Aiming, Flying }
+
+    const float GatherSpeed = 10, AimTime = 0.3f, AimRate = 26, IdleRate = 12, GatherAhead = 1.2f, GatherSpread = 20;
+
+    static readonly HashSet<int> listIgroneEnemies =
+        [30009, 30015, 30016, 30029, 30030, 38002, 30031, 30032, 30033, 30034, 30035, 30036, 30037, 30038, 30039, 30040, 30041];
+
+    public float timeToCheckTarget = 0.5f;
+
+    Phase stateBullet;
+    Vector3 targetPoint;
+    float timeToCheck, timeToLaunch;
+
+    public override void SetBullet(BulletForceType force, SceneObject? target, Layer targetLayer, float startSpeed, float startLifetime,
+        float startAngle, Action<SceneObject, Vector3>? onCollision, Action<SceneObject, Vector3>? onDestroy, bool throughShield)
+    {
+        base.SetBullet(force, target, targetLayer, startSpeed, startLifetime, startAngle, onCollision, onDestroy, throughShield);
+        stateBullet = Phase.Gathering;
+        timeToCheck = Time.Now + timeToCheckTarget;
+        targetPoint = Exists(target)
+            ? target!.Position
+            : Position + (Maths.Up(startAngle + Chance.Range(-GatherSpread, GatherSpread)) * GatherAhead).WithZ();
+    }
+
+    public override void OnFrame()
+    {
+        if (stop) return;
+        switch (stateBullet)
+        {
+            case Phase.Gathering when Time.Now <= timeToCheck:
+                Position = Maths.MoveTowards(Position, targetPoint, GatherSpeed * Time.Delta);
+                break;
+            case Phase.Gathering:
+                stateBullet = Phase.Aiming;
+                timeToLaunch = Time.Now + AimTime;
+                target = null;
+                break;
+            case Phase.Aiming when Time.Now <= timeToLaunch:
+                Aim();
+                break;
+            case Phase.Aiming:
+                stateBullet = Phase.Flying;
+                Head(Angle);
+                break;
+            default:
+                Advance(rootBltSpd * Time.Delta);
+                break;
+        }
+    }
+
+    /// <summary>The nearest living enemy on the field, or none.</summary>
+    public SceneObject? FindAndAttackEnemy() =>
+        TargetFinder.Nearest(Position.XY(), TargetFinder.TallField, bulletInfo.targetLayer, listIgroneEnemies);
+
+    void Aim()
+    {
+        if (!Exists(target)) target = FindAndAttackEnemy();
+        Angle = target != null
+            ? Maths.LerpAngle(Angle, AngleTo(target.Position), AimRate * Time.Delta)
+            : Maths.LerpAngle(Angle, 0, IdleRate * Time.Delta);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Quorvane.Combat;
+
+public interface IGetTargetLayer
+{
+    Layer GetTargetLayer();
+}

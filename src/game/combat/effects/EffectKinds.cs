@@ -1,0 +1,167 @@
+using System.Linq;
+using Quorvane.Core;
+
+namespace Quorvane.Combat;
+
+/// <summary>The sparks, explosions and waves of the battle, by pool id: one row an effect, built from ten small drawings.</summary>
+static class EffectKinds
+{
+    sealed record Kind(int Id, float Life, params EffectLayer[][] Parts)
+    {
+        public bool Turned { get; init; } = true;
+        public bool Loop { get; init; }
+        public float Wave { get; init; }
+    }
+
+    const float RingRadius = 1.216f;
+
+    static readonly Color fire = Color.Hex("FF4A10"), hot = Color.Hex("FFC070"), metal = Color.Hex("B9A8B4"), dark = Color.Hex("3A3440");
+    static readonly Color cyan = Color.Hex("5CE3FF"), pale = Color.Hex("BFEFFF"), blue = Color.Hex("22A6EE"), stun = Color.Hex("93A8FF");
+    static readonly Color lilac = Color.Hex("C79BFF"), gold = Color.Hex("FFD84F");
+
+    static readonly Kind[] all =
+    [
+        new(Effects.Spark, 0.25f, Spark(0.5f, 10)) { Turned = false },
+        new(1090005, 0.25f, Star(0.9f, 6, cyan), Streaks(8, 1.1f, 12, 0.55f, pale)),
+        new(90002, 0, Flames()) { Turned = false, Loop = true },
+        new(90034, 0, Arcs(3, 0.45f, 24, stun)) { Loop = true },
+        new(90024, 0.6f, Ring(0, 11, 30, pale), Halo(8, 30, blue, 0.15f)) { Wave = 11 },
+        new(90041, 0.8f, Star(1.2f, 5, pale), Ring(0.2f, 1.6f, 20, cyan), Chips(8, 1.8f, 40, pale), Streaks(8, 1.8f, 18, 0.7f, gold)),
+
+        new(91001, 0.5f, Small()),
+        new(91002, 0.5f, Medium()),
+        new(91003, 0.5f, Medium(), Ring(0.6f, 3.6f, 24, hot)),
+        new(91004, 0.6f, Star(3, 5, pale), Halo(7, 30, blue, 0.7f), Ring(0, 9, 30, cyan), Ring(0, 6, 24, pale), Streaks(24, 6, 30, 1.6f, cyan)) { Wave = 9 },
+        new(91005, 1.2f, Large(7, 1.6f)),
+        new(91006, 2.5f, Scattered(16, 3.2f, 96), Later(Large(7, 2.2f), 90), Later(Large(5, 3.2f), 104)),
+        new(91007, 0.8f, Medium()),
+        new(91008, 0.6f, Small()),
+        new(91009, 0.6f, Medium()),
+        new(91010, 0.5f, Star(0.8f, 4, fire), Streaks(8, 1.2f, 16, 0.6f, hot), Chips(6, 1, 28, dark)),
+        new(91011, 0.8f, Small(), Chips(12, 2.2f, 46, metal)),
+        new(91012, 0.8f, Medium(), Smoke(3, 0.6f, 46)),
+        new(91013, 0.8f, Star(1.6f, 5, pale), Halo(2.6f, 14, stun, 0.8f), Arcs(7, 1.1f, 26, pale), Streaks(8, 1.6f, 20, 0.7f, stun)),
+        new(91014, 0.5f, Star(0.9f, 5, lilac), Halo(1.8f, 12, lilac, 0.5f), Ring(0.2f, 1.3f, 18, lilac), Streaks(10, 1.3f, 16, 0.5f, lilac)),
+    ];
+
+    [Registers]
+    static void Register()
+    {
+        foreach (var kind in all) Templates.Add(kind.Id, () => Build(kind));
+    }
+
+    static SceneObject Build(Kind kind)
+    {
+        var root = new SceneObject(kind.Id.ToString());
+        root.Add<ObjectPool>().id = kind.Id;
+        root.Add<Sub_Effect>();
+        var show = root.Add<EffectShow>();
+        show.turned = kind.Turned;
+        show.loop = kind.Loop;
+        show.spark = kind.Id == Effects.Spark;
+        show.SetLayers([.. kind.Parts.SelectMany(part => part)]);
+        // Those without a life go back with whoever took them.
+        if (kind.Life > 0) root.Add<Effect_Timer>().lifeTime = kind.Life;
+        if (kind.Wave > 0) root.Add<Energy_Shockwave>().border = kind.Wave;
+        return root;
+    }
+
+    static EffectLayer[] Small() => [.. Star(0.9f, 3, hot), .. Boom(0.5f, 0, Vector2.Zero), .. Streaks(5, 1, 14, 0.6f, hot)];
+
+    static EffectLayer[] Medium() =>
+    [
+        .. Halo(2.5f, 8, fire, 1), .. Boom(1.1f, 0, Vector2.Zero), .. Boom(0.6f, 4, new Vector2(0.5f, 0.35f)),
+        .. Ring(0.36f, 1.8f, 20, hot), .. Streaks(12, 2.2f, 20, 0.8f, hot), .. Chips(4, 1.6f, 30, metal),
+    ];
+
+    static EffectLayer[] Large(int booms, float spread)
+    {
+        List<EffectLayer> layers = [.. Smoke(6, spread, 70), .. Halo(20, 3, Color.White, 0.2f), .. Halo(5, 16, fire, 1)];
+        for (var i = 0; i < booms; i++)
+            layers.AddRange(Boom(1.1f + 0.15f * (i % 3), i * 36f / booms, Scatter(i, spread)));
+        return [.. layers, .. Ring(0.4f, 4.8f, 34, hot), .. Later(Ring(0.3f, 4, 30, hot), 8), .. Streaks(24, 4, 34, 1.2f, hot), .. Chips(10, 3, 50, metal)];
+    }
+
+    static EffectLayer[] Scattered(int booms, float spread, float frames)
+    {
+        List<EffectLayer> layers = [];
+        for (var i = 0; i < booms; i++) layers.AddRange(Boom(0.5f + 0.1f * (i % 4), i * frames / booms, Scatter(i * 3 + 1, spread)));
+        return [.. layers];
+    }
+
+    static EffectLayer[] Boom(float size, float start, Vector2 at)
+    {
+        float[] frames = size <= 0.5f ? [3, 3, 3, 3, 3, 3] : [2, 2, 3, 3, 3, 4, 5];
+        return
+        [
+            new("boom", frames.Sum())
+            {
+                Series = frames, Start = start, At = at, Glow = 0, EndAlpha = 0.6f, Spin = 12,
+                From = new Vector2(size * 0.85f), To = new Vector2(size * 1.1f),
+            },
+        ];
+    }
+
+    static EffectLayer[] Star(float size, float frames, Color color) =>
+        [new("star", frames) { From = new Vector2(size), To = new Vector2(size * 0.8f), Color = color, EndAlpha = 0.5f }];
+
+    static EffectLayer[] Halo(float size, float frames, Color color, float alpha) =>
+        [new("halo", frames) { From = new Vector2(size * 0.8f), To = new Vector2(size), Color = color, Alpha = alpha }];
+
+    static EffectLayer[] Ring(float from, float to, float frames, Color color) =>
+        [new("ring", frames) { From = new Vector2(from / RingRadius), To = new Vector2(to / RingRadius), Color = color }];
+
+    static EffectLayer[] Streaks(int count, float reach, float frames, float length, Color color) =>
+        Round(count, i => new EffectLayer("streak", frames * (0.75f + 0.25f * Noise(i)))
+        {
+            Color = color, Near = reach * 0.15f, Far = reach * (0.6f + 0.4f * Noise(i + 7)),
+            From = new Vector2(0.7f, length), To = new Vector2(0.35f, length * 0.5f),
+        });
+
+    static EffectLayer[] Chips(int count, float reach, float frames, Color color) =>
+        Round(count, i => new EffectLayer("chip", frames)
+        {
+            Color = color, Glow = 0, Far = reach * (0.5f + 0.5f * Noise(i + 3)), Spin = 500 * (Noise(i) - 0.5f),
+            From = new Vector2(0.4f + 0.4f * Noise(i + 5)), To = new Vector2(0.3f),
+        });
+
+    static EffectLayer[] Smoke(int count, float spread, float frames) =>
+        Round(count, i => new EffectLayer("smoke", frames)
+        {
+            Color = dark, Alpha = 0.5f, Glow = 0, Start = 10 + i * 2, Near = spread * 0.3f, Far = spread, Spin = 40,
+            From = new Vector2(0.7f), To = new Vector2(1.6f),
+        });
+
+    static EffectLayer[] Arcs(int count, float size, float frames, Color color) =>
+        Round(count, i => new EffectLayer("arc", frames / 2)
+        {
+            Color = color, Start = frames / 2 * Noise(i), Near = size * 0.5f, Far = size * 0.7f, From = new Vector2(size * 0.6f), To = new Vector2(size * 0.45f),
+        });
+
+    // A star on the spot and three streaks that fly back.
+    static EffectLayer[] Spark(float size, float frames) =>
+    [
+        new("star", frames * 0.6f) { From = new Vector2(size * 1.6f), To = new Vector2(size * 0.7f), Tinted = true },
+        .. Enumerable.Range(0, 5).Select(i => new EffectLayer("streak", frames)
+        {
+            Heading = 34 * (i - 2) + 9 * (i % 2), Near = 0.05f, Far = 0.55f + 0.15f * (i % 3), Tinted = true,
+            From = new Vector2(0.5f, 0.45f), To = new Vector2(0.25f, 0.3f),
+        }),
+    ];
+
+    static EffectLayer[] Flames() =>
+        [.. Enumerable.Range(0, 4).Select(i => new EffectLayer("flame", 18)
+        {
+            Start = i * 6, At = new Vector2(0.32f * (i % 2 == 0 ? -1 : 1) * (i < 2 ? 1 : 0.4f), -0.1f * i), Color = hot, Far = 0.5f,
+            From = new Vector2(0.8f, 0.5f), To = new Vector2(0.4f, 0.9f), Spin = 8,
+        })];
+
+    static EffectLayer[] Later(EffectLayer[] layers, float frames) => [.. layers.Select(layer => layer with { Start = layer.Start + frames })];
+
+    static EffectLayer[] Round(int count, Func<int, EffectLayer> make) =>
+        [.. Enumerable.Range(0, count).Select(i => make(i) with { Heading = (i + 0.6f * Noise(i + 11)) * 360 / count })];
+
+    static Vector2 Scatter(int i, float spread) => Maths.Up(i * 137.5f) * (spread * MathF.Sqrt(Noise(i + 2)));
+
+    static float Noise(int i) => (i * 0.618034f + 0.37f) % 1;
+}

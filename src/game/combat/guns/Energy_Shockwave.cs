@@ -1,0 +1,48 @@
+using Quorvane.Core;
+
+namespace Quorvane.Combat;
+
+/// <summary>A growing circle that clears enemy bullets and hurts each target once.</summary>
+public sealed class Energy_Shockwave : Component
+{
+    const int ShakeTime = 20;
+    const float ShakeLevel = 0.3f, GrowTime = 0.5f;
+
+    static readonly List<Collider> inside = [];
+
+    /// <summary>How far the wave gets.</summary>
+    public float border = 11;
+
+    public Layer clearMaskTarget = Layer.Enemy | Layer.Bullet;
+
+    /// <summary>For each target, whatever the stage. Whoever shows the wave sets it before.</summary>
+    public float damageClear = 64000;
+
+    readonly HashSet<Collider> listMegabombScanned = [];
+    readonly Damager damager = new();
+    float born;
+
+    public override void OnEnable()
+    {
+        listMegabombScanned.Clear();
+        born = Time.Now;
+        VibrateCamera.ActionVibrateStatic(ShakeTime, ShakeLevel);
+    }
+
+    public override void OnPhysics()
+    {
+        var radius = border * MathF.Min(1, (Time.Now - born) / GrowTime);
+        inside.Clear();
+        Physics.AllInCircle(Position.XY(), radius, clearMaskTarget, inside);
+        foreach (var collider in inside)
+            if (collider.Object != Object && listMegabombScanned.Add(collider)) Clear(collider);
+    }
+
+    void Clear(Collider collider)
+    {
+        if (collider.Get<IBullet>() is { } bullet && bullet.GetBulletForce() == BulletForceType.Enemy) bullet.Revoke();
+        if (collider.Get<Obj_Collider>() is not { } proxy || proxy.GetIHealth() == null || proxy.GetIDamageable() is not { } target) return;
+        damager.damage = damageClear;
+        target.TakeDamage(damager, true);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Quorvane.Combat;
+
+/// <summary>The gun of rocket launchers.</summary>
+public sealed class Rocket_Attack : Gun_Attack;

@@ -1,0 +1,107 @@
+using Quorvane.Combat;
+
+namespace Quorvane.Tests.Combat;
+
+[Collection("Host")]
+public class BeamTests
+{
+    static int touches;
+
+    static Beam Beam(BeamType type = BeamType.Single, float angle = 90)
+    {
+        touches = 0;
+        var root = new SceneObject("beam") { Position = new Vector3(0, -5, 0), LocalAngle = angle };
+        root.SetActive(false);
+        var beam = root.Add<Beam>();
+        (beam.beamType, beam.layerMask, beam.impactCallback) = (type, Layer.Enemy, _ => touches++);
+        root.SetActive(true);
+        return beam;
+    }
+
+    [Fact]
+    public void A_beam_hurts_by_game_time_and_never_while_it_stands_still()
+    {
+        var range = new ShootingRange();
+        Dummy.Put(0, 0);
+        Beam();
+        range.Run(1);
+        Assert.InRange(touches, 58, 60);
+
+        touches = 0;
+        Time.SetPace(0.05f);
+        range.Run(2);
+        Assert.InRange(touches, 5, 6);
+
+        touches = 0;
+        Time.Freeze("test");
+        range.Run(1);
+        Assert.Equal(0, touches);
+    }
+
+    [Fact]
+    public void A_beam_passes_shields_and_stops_at_the_first_target()
+    {
+        var range = new ShootingRange();
+        Dummy.Put(0, -2, tag: Tag.Shield);
+        Dummy.Put(0, 0);
+        var last = Dummy.Put(0, 3);
+        var beam = Beam();
+        SceneObject? touched = null;
+        beam.impactCallback = target => touched = target;
+        range.Run(0.1f);
+        Assert.Equal(0, touched!.Position.Y);
+        Assert.NotSame(last.Object, touched);
+    }
+
+    [Fact]
+    public void A_bouncing_beam_reaches_what_lies_behind_the_corner_and_a_vertical_one_leaves()
+    {
+        var range = new ShootingRange();
+        Dummy.Put(0, 5.8f);
+        Beam(BeamType.Reflex, 45);
+        range.Run(0.1f);
+        Assert.True(touches > 0);
+        Beam(BeamType.Reflex);
+        range.Run(0.1f);
+        Assert.True(touches > 0);
+        range.ExpectNoErrors();
+    }
+
+    [Fact]
+    public void A_laser_gun_warns_for_most_of_a_second_before_it_hurts()
+    {
+        var range = new ShootingRange();
+        var ship = Dummy.Put(0, -2, Layer.Player, Tag.Player);
+        var gun = new SceneObject("gun") { Position = new Vector3(0, 5, 0) };
+        gun.SetActive(false);
+        GunPresets.Mount("laser", gun);
+        gun.SetActive(true);
+        range.Run(1.8f);
+        Assert.Equal(0, ship.hits);
+        range.Run(0.5f);
+        Assert.True(ship.hits > 10);
+        gun.SetActive(false);
+        gun.SetActive(true);
+        ship.hits = 0;
+        range.Run(1);
+        Assert.Equal(0, ship.hits);
+    }
+
+    [Fact]
+    public void A_shockwave_clears_enemy_bullets_and_hurts_each_target_once()
+    {
+        var range = new ShootingRange();
+        var near = Dummy.Put(0, 2);
+        var far = Dummy.Put(0, 9);
+        var foe = range.Fire(81001, new Vector2(3, 0), 0, 0.1f, force: BulletForceType.Enemy);
+        var own = range.Fire(80007, new Vector2(-3, 0), 0, 0.1f);
+        Effects.Show(90024, Vector3.Zero);
+        range.Run(0.2f);
+        Assert.Equal((1, 0), (near.hits, far.hits));
+        range.Run(0.8f);
+        Assert.Equal((1, 1), (near.hits, far.hits));
+        Assert.Equal(64000, near.taken);
+        Assert.False(foe.ActiveInTree);
+        Assert.True(own.ActiveInTree);
+    }
+}
