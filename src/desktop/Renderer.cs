@@ -18,10 +18,10 @@ sealed unsafe class Renderer
     // In the order of the vertex shader's inputs.
     static readonly Field[] fields =
     [
-        new(2, Float, false, 0), new(2, Float, false, 8), new(2, Float, false, 16), new(4, Float, false, 24),
-        new(4, Byte, true, 40), new(4, Byte, true, 44), new(4, Byte, true, 48), new(4, Byte, true, 52),
-        new(4, Short, true, 56), new(4, UnsignedShort, true, 64), new(1, UnsignedShort, false, 72), new(2, Byte, false, 74),
-        new(2, UnsignedShort, true, 76),
+        new(2, Float, false, 0), new(2, Float, false, 8), new(2, Float, false, 16), new(2, Float, false, 24), new(4, Float, false, 32),
+        new(4, Byte, true, 48), new(4, Byte, true, 52), new(4, Byte, true, 56), new(4, Byte, true, 60),
+        new(4, Short, true, 64), new(4, UnsignedShort, true, 72), new(1, UnsignedShort, false, 80), new(2, Byte, false, 82),
+        new(2, UnsignedShort, true, 84),
     ];
 
     readonly uint array = Rlgl.LoadVertexArray();

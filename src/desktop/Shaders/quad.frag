@@ -54,6 +54,10 @@ void main()
         float light = clamp(distance / max(amount.y, 1e-5), 0.0, 1.0);
         c = vec4(amount.y > 0.0 ? light * light : edge(distance, perPixel));
     }
+    else if (look == 6)
+    {
+        c = vec4(edge(min(inPart.x, 1.0 - inPart.x), partWidth.x));
+    }
     else
     {
 PICK

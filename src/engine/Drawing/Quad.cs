@@ -2,7 +2,11 @@ using System.Runtime.InteropServices;
 
 namespace Quorvane.Engine;
 
-public enum QuadKind : byte { Picture, FillLeft, FillBottom, FillRing, Glyph }
+/// <summary>
+/// Pictures, whole or filled up to a share; a letter; a picture whose x axis runs along the quad's upward side;
+/// and a white strip with smooth long edges.
+/// </summary>
+public enum QuadKind : byte { Picture, FillLeft, FillBottom, FillRing, Glyph, Turned, Smooth }
 
 /// <summary>
 /// One rectangle to draw, laid out as the graphics card reads it. Places are those of the view: -1 to 1, y up.
@@ -12,6 +16,9 @@ public struct Quad
 {
     /// <summary>Lower left corner, and the sides that start there.</summary>
     public Vector2 Corner, Across, Up;
+
+    /// <summary>How far the opposite corner lies from where it would complete the parallelogram.</summary>
+    public Vector2 Slant;
 
     /// <summary>The corner and the one opposite to it on the texture, 0 to 1.</summary>
     public Vector4 OnPage;

@@ -54,6 +54,7 @@ public sealed class Host
         DelayedCalls.Run();
         Routines.Run();
         Animation.Run();
+        VisualEffects.Advance();
         Passes.Late();
         if (picture) drawn = DrawList.Build();
         Scenes.AdvanceLoads();
@@ -91,7 +92,7 @@ public sealed class Host
     static void PhysicsStep()
     {
         Passes.Physics();
-        Particles.Step();
+        VisualEffects.Step();
         Physics.Notify();
     }
 
