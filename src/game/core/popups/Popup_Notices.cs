@@ -90,7 +90,7 @@ public sealed class Popup_Notices : Popup
     {
         window.Panel(0, 0, 8.4f, 5.6f);
         textHeader = window.Heading(0, 2.05f, "", width: 7.6f, align: Align.Centre);
-        textInfo = window.Body(0, 0.45f, "", width: 7.4f, align: Align.Centre);
+        textInfo = window.Body(0, 0.45f, "", 4, 7.4f, align: Align.Centre);
         exit = window.Button(-ButtonX, -1.75f, 3.6f, 1.2f, Look.Blue, "txt_close", OnPressedButtonExit);
         confirm = window.Button(ButtonX, -1.75f, 3.6f, 1.2f, Look.Gold, "txt_ok", OnPressedButtonConfirm);
     }

@@ -74,6 +74,6 @@ public sealed class Cell : Widget
         frame = Object.Sliced(0, 0, UsualSize, UsualSize, "ui/cell");
         frame.Color = rank;
         picture = Object.Picture(0, 0.03f, "", 1.3f);
-        amount = Object.Text(UsualSize / 2 - 0.18f, -UsualSize / 2 + 0.32f, "", TextStyles.BattleNumber, 3.6f, 0, Align.Right);
+        amount = Object.Text(UsualSize / 2 - 0.3f, -UsualSize / 2 + 0.38f, "", TextStyles.BattleNumber, 3.6f, 0, Align.Right);
     }
 }

@@ -21,7 +21,7 @@ public static partial class Ui
         const float height = 0.62f;
         var frame = parent.Sliced(x, y, width, height, "ui/bar");
         var counter = frame.Add<Counter>();
-        counter.icon = frame.Object.Icon(-width / 2 + 0.1f, 0, icon, 0.86f);
+        counter.icon = frame.Object.Icon(-width / 2 + 0.16f, 0, icon, 0.78f);
         counter.label = frame.Object.Number(0.2f, 0.01f, "0", 4);
         return counter;
     }

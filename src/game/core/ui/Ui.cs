@@ -59,7 +59,7 @@ public static partial class Ui
     {
         var sprite = parent.Picture(0, 0, art);
         sprite.Color = tint ?? Color.White;
-        sprite.Add<ObjectFullScreen>().cover = true;
+        sprite.Add<ObjectFullScreen>();
         return sprite;
     }
 

@@ -76,7 +76,7 @@ static class WidgetGallery
         panel.Heading(-4.6f, 2.55f, "Cells");
         for (var i = 0; i < 5; i++)
         {
-            var cell = panel.Cell(-4 + i * 2, 1.1f, 1.8f, () => coins.Value += 50);
+            var cell = panel.Cell(-3.76f + i * 1.88f, 1.1f, 1.7f, () => coins.Value += 50);
             cell.Set($"icons/rewards/{i + 2}", i, i + 1);
             cell.Locked = i == 4;
             cell.Selected = i == 1;
