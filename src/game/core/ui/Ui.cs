@@ -63,6 +63,20 @@ public static partial class Ui
         return sprite;
     }
 
+    /// <summary>The quiet background of screens: a world from far above, in the dark, with the edges in shadow.</summary>
+    /// <param name="theme">A folder of terrain, such as "harbour" or "orbit".</param>
+    public static void World(this SceneObject parent, string theme = "harbour")
+    {
+        var world = parent.Group(0, 0, "World");
+        world.Backdrop($"terrain/{theme}/far", Color.Hex("7C8AA8"));
+        foreach (var end in (ReadOnlySpan<int>)[1, -1])
+        {
+            var shade = world.Edge(end > 0 ? Anchor.Top : Anchor.Bottom).Picture(0, end * 7.6f, "ui/shade");
+            shade.Size = new Vector2(everything.X, 4);
+            shade.FlipY = end < 0;
+        }
+    }
+
     /// <summary>Darkens what lies below it.</summary>
     public static Sprite Veil(this SceneObject parent)
     {

@@ -26,7 +26,7 @@ static class WidgetGallery
         root.Add<SortGroup>();
         root.TouchShield();
         root.Add<Entrance>();
-        root.Backdrop("ui/white", Color.Hex("0B1428"));
+        root.World();
         build(root);
     }
 
@@ -39,7 +39,7 @@ static class WidgetGallery
         root.Button(-2.5f, 2.6f, 4.4f, 1.2f, Look.Blue, "Upgrade", () => Say("Blue"));
         root.Button(2.5f, 2.6f, 4.4f, 1.2f, Look.Green, "Collect", () => Say("Green"), "menu/gift");
         root.Button(-2.5f, 1, 4.4f, 1.2f, Look.Red, "txt_leave", () => Say("Red"));
-        root.Button(2.5f, 1, 4.4f, 1.2f, Look.Blue, "<sprite=1> 300", () => Say("Price"));
+        root.Button(2.5f, 1, 4.4f, 1.2f, Look.Blue, "Price", () => Say("Price")).SetPrice(1, 300, false);
         root.Button(-2.5f, -0.6f, 4.4f, 1.2f, Look.Blue, "Locked", () => Say("Locked")).Usable = false;
         root.Button(2.5f, -0.6f, 4.4f, 1.2f, Look.Blue, "A rather long inscription", () => Say("Long"));
         root.RoundButton(-3.6f, -2.8f, 1.44f, "menu/change", () => Say("Round"));
