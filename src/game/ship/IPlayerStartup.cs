@@ -1,0 +1,6 @@
+namespace Quorvane.Ship;
+
+public interface IPlayerStartup
+{
+    void Startup();
+}

@@ -1,0 +1,112 @@
+using Quorvane.Combat;
+using Quorvane.Core;
+
+namespace Quorvane.Ship;
+
+/// <summary>Builds what carries the ship pair. The stage puts the two chosen ships and the drones into it.</summary>
+public static class PlayerRoot
+{
+    const int Slots = 2;
+    const float ShieldDepth = -0.5f;
+
+    static readonly Vector3[] droneSlots = [new(-1.6f, -0.4f, 0), new(1.6f, -0.4f, 0)];
+    static readonly Color cyan = Color.Hex("5CE3FF"), gold = Color.Hex("FFD84F"), green = Color.Hex("7BF0C0"), blue = Color.Hex("4C8CFF"), shock = Color.Hex("BFEFFF");
+
+    /// <summary>For a scene's builder: the root that enemies aim at, with everything but the ships.</summary>
+    public static SceneObject Build(SceneObject? parent = null)
+    {
+        var root = new SceneObject("Player", parent) { Layer = Layer.Player, Tag = Tag.Player };
+        var ship = root.Add<Sub_Player>();
+        var controller = root.Add<Player_Controller>();
+        var health = root.Add<Player_Health>();
+        var contact = root.Add<Player_Physics>();
+        root.Add<Obj_Collider>().rootTransform = root;
+        var box = root.Add<BoxCollider>();
+        box.Size = new Player_Size().size;
+        box.Hears = Layer.Enemy | Layer.Item | Layer.Default;
+
+        var pair = AddPair(root, false);
+        (ship.heathScript, ship.controller) = (health, controller);
+        controller.parentPlayers = pair.Find("players")!;
+        controller.playerPhysicsScript = contact;
+        controller.playerIngameScript = pair.Get<Player_Ingame>()!;
+        controller.playerAbilityScript = pair.Get<Player_Ability>()!;
+        controller.playerHealthScript = health;
+        controller.boxPlayer = box;
+
+        controller.parentDrones = Plain("drones", root);
+        for (var i = 0; i < Slots; i++) Plain("slot " + i, controller.parentDrones).LocalPosition = droneSlots[i];
+        return root;
+    }
+
+    /// <summary>A ship that shows its weapon and the drones' skills outside of battle; its weapon and skills are in the returned object.</summary>
+    public static SceneObject BuildPreview(int id, SceneObject parent)
+    {
+        var pair = AddPair(parent, true);
+        var ship = Templates.Make("Prefabs/Players/Player_" + id, pair.Find("players"));
+        if (ship?.Get<Player_Attack>() is not { } weapon) return pair;
+        weapon.demo = true;
+        pair.Get<Player_Ingame>()!.currentPlayer = weapon;
+        return pair;
+    }
+
+    static SceneObject AddPair(SceneObject root, bool demo)
+    {
+        var pair = Plain("pair", root);
+        var ingame = pair.Add<Player_Ingame>();
+        var ability = pair.Add<Player_Ability>();
+        ability.demo = demo;
+
+        // Its angle turns the shots of skills, so it never leans.
+        Plain("frame", pair);
+        Plain("players", pair);
+        ability.parentPlayerSkills = Plain("ship skills", pair);
+        ability.parentDronesSkills = Plain("drone skills", pair);
+        ability.shieldObject = Shield("shield", pair, cyan, 1.25f);
+        ability.shieldDroidObject101 = Shield("shield 101", pair, green, 1.15f);
+        ability.shieldDroidObject103 = Shield("shield 103", pair, blue, 1.35f);
+        ability.shieldOneHit = Shield("shield one hit", pair, gold, 1.05f);
+        ingame.fxSupperPower = SuperPower(pair);
+        ingame.empEffect = Shock(pair);
+        return pair;
+    }
+
+    static SceneObject Plain(string name, SceneObject parent) => new(name, parent) { Layer = Layer.Default };
+
+    static SceneObject Shield(string name, SceneObject parent, Color color, float size)
+    {
+        var shield = Plain(name, parent);
+        (shield.LocalPosition, shield.Scale) = (new Vector3(0, 0, ShieldDepth), new Vector2(size));
+        var cells = shield.Add<Sprite>();
+        (cells.Art, cells.Glow, cells.Color) = (Assets.Get<Art>("effects/shield"), 1, color.WithAlpha(0.6f));
+        shield.Add<Pulse>();
+        shield.SetActive(false);
+        return shield;
+    }
+
+    static SceneObject SuperPower(SceneObject parent)
+    {
+        var glow = Plain("super power", parent);
+        glow.LocalPosition = new Vector3(0, 0, 0.5f);
+        glow.Scale = new Vector2(3.2f);
+        var halo = glow.Add<Sprite>();
+        (halo.Art, halo.Glow, halo.Color) = (Assets.Get<Art>("effects/halo"), 1, gold.WithAlpha(0.55f));
+        glow.Add<Pulse>();
+        glow.SetActive(false);
+        return glow;
+    }
+
+    static SceneObject Shock(SceneObject parent)
+    {
+        var sparks = Plain("shock", parent);
+        sparks.LocalPosition = new Vector3(0, 0, ShieldDepth);
+        var show = sparks.Add<EffectShow>();
+        show.loop = show.turned = true;
+        var arcs = new EffectLayer[6];
+        for (var i = 0; i < arcs.Length; i++)
+            arcs[i] = new EffectLayer("arc", 10) { Start = i * 4, Heading = i * 137, Near = 0.4f, Far = 0.7f, Color = shock, From = new Vector2(0.7f), To = new Vector2(0.5f) };
+        show.SetLayers(arcs);
+        sparks.SetActive(false);
+        return sparks;
+    }
+}

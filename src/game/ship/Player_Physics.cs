@@ -1,0 +1,112 @@
+using Quorvane.Core;
+using Quorvane.Data;
+
+namespace Quorvane.Ship;
+
+/// <summary>What the ship touches: pick-ups, speed gates, and enemies that ram it. What that means is up to its callbacks.</summary>
+public sealed class Player_Physics : Component
+{
+    const float Lethal = 100000, RamShare = 6, CoinSoundTime = 0.15f;
+    const int LastEnemy = 36999, HarmlessGiant = 36001;
+
+    public Action<SceneObject>? onCollectCoin1, onCollectCoin2, onCollectCoin3, onCollectOverdrive, onLevelUp, onSuperPow, onGainHp;
+    public Action<int, SceneObject>? onCallDroid;
+    public Action<SceneObject>? onCollectDroneCards, onCollectStar, onCollectBombImediate;
+    public Action<float>? onHitEnemy;
+    public Action? onHitBoss;
+
+    /// <summary>Starts a speed boost; the stage sets it.</summary>
+    public Action? onSpeedBoost;
+
+    /// <summary>Whether ramming hurts the ship and ends the enemy.</summary>
+    public bool activeHitEnemey = true;
+
+    /// <summary>Enemies pass through.</summary>
+    public bool invisible;
+
+    /// <summary>These stay when they are touched, and nobody survives it.</summary>
+    public List<int> listStaticOneHitEnemies = [30032, 30033];
+
+    float deltaPosCam, timeToPlaySoundCoins, boostEnds;
+
+    /// <summary>Whether a speed boost carries the ship.</summary>
+    public bool IsBoosted => !Time.Reached(boostEnds);
+
+    public override void OnStart()
+    {
+        this.RegisterListener(EventID.CollectItems, OnCollectItem);
+        this.RegisterListener(EventID.OnSpeedBoost, OnSpeedBoost);
+        deltaPosCam = MathF.Min(Camera.Main?.Size ?? 0, ObjectScaler.clampCamSize) - 9.6f;
+    }
+
+    public override void OnTriggerBegin(Collider other)
+    {
+        var touched = other.Object;
+        if (touched.Tag == Tag.SpeedBoost) onSpeedBoost?.Invoke();
+        if (touched.Tag == Tag.Item)
+        {
+            ItemCollected(touched);
+            PoolingManager.PoolObject(touched);
+            return;
+        }
+        if (!activeHitEnemey || invisible) return;
+        if (touched.Tag == Tag.Enemy) Ram(touched);
+        else if (touched.Tag == Tag.Boss) onHitBoss?.Invoke();
+    }
+
+    void Ram(SceneObject enemy)
+    {
+        if (enemy.Get<Obj_Collider>() is not { } proxy || proxy.GetIDamageable() is not { } target || proxy.GetIHealth() is not { } health) return;
+        var id = proxy.GetId();
+        if (id == HarmlessGiant) return;
+        var isLethal = listStaticOneHitEnemies.Contains(id);
+        var damage = isLethal ? Lethal : health.GetStartHealth() / RamShare;
+        if (id is >= 1 and <= LastEnemy && !isLethal) target.Destroyed();
+        onHitEnemy?.Invoke(damage);
+    }
+
+    void OnCollectItem(object? item)
+    {
+        if (item is SceneObject { Tag: Tag.Item } found) ItemCollected(found);
+    }
+
+    void OnSpeedBoost(object? seconds) => boostEnds = Time.Now + (seconds is float time ? time : 0);
+
+    void ItemCollected(SceneObject item)
+    {
+        switch (item.Get<IPooling>()?.GetID())
+        {
+            case 70001: Coin(onCollectCoin1, item); break;
+            case 70002: Coin(onCollectCoin2, item); break;
+            case 70011: Coin(onCollectCoin3, item); break;
+            case 70003: Collect(onCollectOverdrive, item, AllClipName.Sfx_CollectOverdrive, "txt_item_addoverdrive"); break;
+            case 70004: Collect(onLevelUp, item, AllClipName.Sfx_CollectPower, "txt_item_powerup", 0.6f); break;
+            case 70005: Collect(onSuperPow, item, AllClipName.Sfx_CollectSupperPower, "txt_item_superpower"); break;
+            case 70006: Collect(onGainHp, item, AllClipName.Sfx_CollectHp, "txt_item_gainhp"); break;
+            case 70008: Collect(onCollectDroneCards, item, AllClipName.Sfx_CollectDroid, "txt_item_dronecard"); break;
+            case 70009: Collect(onCollectStar, item, AllClipName.Sfx_CollectDroid, "txt_item_star"); break;
+            case 70010: Collect(onCollectBombImediate, item, AllClipName.Sfx_CollectBomb, null); break;
+            case >= 71001 and <= 71003 and var id:
+                onCallDroid?.Invoke(id - 71000, item);
+                Collect(null, item, AllClipName.Sfx_CollectDroid, "txt_item_getdroid");
+                break;
+        }
+    }
+
+    void Coin(Action<SceneObject>? collected, SceneObject coin)
+    {
+        collected?.Invoke(coin);
+        if (timeToPlaySoundCoins >= Time.Now) return;
+        AudioManager.PlayOneShot(IsBoosted ? AllClipName.Sfx_CollectCoinLoud : AllClipName.Sfx_CollectCoin);
+        timeToPlaySoundCoins = Time.Now + CoinSoundTime;
+    }
+
+    void Collect(Action<SceneObject>? collected, SceneObject item, AllClipName sound, string? text, float volume = 1)
+    {
+        collected?.Invoke(item);
+        AudioManager.PlayOneShot(sound, volume);
+        if (text == null || PoolingManager.GetObject(UiTemplates.RisingText, item.Position + new Vector3(0, deltaPosCam, 0)) is not { } rising) return;
+        rising.GetInChildren<Label>()?.SetText(text);
+        rising.SetActive(true);
+    }
+}

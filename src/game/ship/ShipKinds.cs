@@ -1,0 +1,104 @@
+using System.Linq;
+using Quorvane.Combat;
+using Quorvane.Core;
+
+namespace Quorvane.Ship;
+
+/// <summary>All ships by id: one row a ship, with its weapon and where its wing guns end.</summary>
+static class ShipKinds
+{
+    const string InBattle = "Prefabs/Players/Player_", OnDisplay = "Prefabs/HomePlayers/Player_";
+
+    sealed record Kind(int Id, Func<SceneObject, Player_Attack> Weapon, float GunX = 0.5f, float GunY = 0.22f);
+
+    public static IEnumerable<int> Ids => all.Select(kind => kind.Id);
+
+    static readonly string[] pieces = ["hull", "wingL", "wingR", "cannon", "engine", "flame"];
+    static readonly Color spark = Color.Hex("FFD890"), thrust = Color.Hex("3FB4FF");
+
+    static readonly Kind[] all =
+    [
+        new(10001, Add<Player_Attack_1>),
+        new(10002, Add<Player_Attack_2>),
+    ];
+
+    [Registers]
+    static void Register()
+    {
+        foreach (var kind in all)
+        {
+            Templates.Add(InBattle + kind.Id, () => Build(kind));
+            Templates.Add(OnDisplay + kind.Id, () => BuildFigure(kind.Id));
+        }
+    }
+
+    static SceneObject Build(Kind kind)
+    {
+        var root = new SceneObject("Player_" + kind.Id) { Layer = Layer.Default };
+        root.Add<SortGroup>();
+        root.Add<Player_Size>();
+        var weapon = kind.Weapon(root);
+        weapon.id = kind.Id;
+        _ = new SceneObject("muzzle", root);
+
+        var skeleton = new SceneObject("skeleton", root);
+        var rig = Dress(skeleton, kind.Id, "Idle");
+        var engine = skeleton.Add<Player_Engine>();
+        rig.Node("flame").Get<ShipFlame>()!.engine = engine;
+        AddEffects(engine);
+
+        weapon.recoil = skeleton.Add<Recoil>();
+        weapon.recoil.way = new Vector2(0, -0.03f);
+        weapon.muzzles = [Point("gun", rig.Node("wingL"), -kind.GunX, kind.GunY), Point("gun", rig.Node("wingR"), kind.GunX, kind.GunY)];
+        return root;
+    }
+
+    static SceneObject BuildFigure(int id)
+    {
+        var root = new SceneObject("Player_" + id);
+        root.Add<SortGroup>();
+        Dress(new SceneObject("skeleton", root), id, "Idle2");
+        return root;
+    }
+
+    static Rig Dress(SceneObject skeleton, int id, string start)
+    {
+        var rig = Rigs.Build("ship", skeleton, start);
+        foreach (var piece in pieces) rig.Node(piece).Get<Sprite>()!.Art = Assets.Get<Art>($"ships/{id}/{piece}");
+        rig.Node("flame").Add<ShipFlame>();
+        return rig;
+    }
+
+    static void AddEffects(Player_Engine engine)
+    {
+        engine.nitroObj = Light(engine.Object, "nitro", 0, -1.05f, 0.9f);
+        engine.bootsFastObj = Light(engine.Object, "boost", 0, -1.3f, 1.8f);
+        engine.brakeObj = Light(engine.Object, "brake", 0, 0.55f, 0.5f);
+        engine.frictionLeftObj = Sparks(engine.Object, "friction left", -0.85f);
+        engine.frictionRightObj = Sparks(engine.Object, "friction right", 0.85f);
+    }
+
+    static SceneObject Light(SceneObject on, string name, float x, float y, float size)
+    {
+        var at = Point(name, on, x, y);
+        var halo = at.Add<Sprite>();
+        (halo.Art, halo.Glow, halo.Color, halo.Order) = (Assets.Get<Art>("effects/halo"), 1, thrust.WithAlpha(0.5f), -1);
+        at.Scale = new Vector2(size);
+        at.SetActive(false);
+        return at;
+    }
+
+    static SceneObject Sparks(SceneObject on, string name, float x)
+    {
+        var at = Point(name, on, x, 0);
+        at.LocalAngle = 180;
+        var sparks = at.Add<Particles>();
+        (sparks.Art, sparks.Rate, sparks.Life, sparks.Speed, sparks.Spread) = (Assets.Get<Art>("effects/streak"), 40, new Vector2(0.15f, 0.3f), new Vector2(5, 9), 40);
+        (sparks.StartSize, sparks.EndSize, sparks.StartColor, sparks.Aligned, sparks.Glow) = (new Vector2(0.15f, 0.3f), 0.3f, spark, true, 1);
+        at.SetActive(false);
+        return at;
+    }
+
+    static SceneObject Point(string name, SceneObject on, float x, float y) => new(name, on) { LocalPosition = new Vector3(x, y, 0) };
+    static Player_Attack Add<T>(SceneObject on) where T : Player_Attack, new() => on.Add<T>();
+}

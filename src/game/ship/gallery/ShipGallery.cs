@@ -1,0 +1,43 @@
+using Quorvane.Core;
+using Quorvane.Stage;
+
+namespace Quorvane.Ship;
+
+/// <summary>Each ship firing at targets at low, middle and full power and in super power, and what else a ship can do.</summary>
+static class ShipGallery
+{
+    static readonly Vector3 start = new(0, -5.5f, 5);
+
+    [Registers]
+    static void Register()
+    {
+        foreach (var id in ShipKinds.Ids)
+        {
+            foreach (var power in (int[])[1, 5, 10]) Gallery.Add($"ship {id} power {power}", () => Show(id, power));
+            Gallery.Add($"ship {id} super", () => Show(id, 5, ship => ship.playerIngameScript.currentPlayer!.SuperPowerUp()));
+        }
+        Gallery.Add("overdrive", () => Show(10001, 5, ship => ship.UsePlayerSkill()));
+        Gallery.Add("ship change", () => Show(10001, 3, ship => ship.ChangePlayerTypes(false, null)));
+        Gallery.Add("ship shocked", () => Show(10001, 3, ship => ship.PostEvent(EventID.EMPAttack)));
+    }
+
+    static void Show(int id, int power, Action<Player_Controller>? act = null)
+    {
+        SceneParts.Add();
+        var ground = new SceneObject("ground") { Position = new Vector3(0, 0, 50) }.Add<Sprite>();
+        (ground.Art, ground.Size) = (Assets.Get<Art>("terrain/harbour/far"), new Vector2(19.2f));
+        var root = PlayerRoot.Build();
+        root.Position = start;
+        var controller = root.Get<Player_Controller>()!;
+        GP_Datas.Instance.player = root;
+        foreach (var ship in (int[])[id, id == 10002 ? 10001 : 10002])
+            Templates.Make("Prefabs/Players/Player_" + ship, controller.parentPlayers);
+        controller.parentPlayers.Child(1).SetActive(false);
+
+        var show = new SceneObject("show").Add<ShipShow>();
+        (show.controller, show.power, show.act) = (controller, power, act);
+        PracticeTarget.Put(-3, 5.5f);
+        PracticeTarget.Put(0, 6.5f);
+        PracticeTarget.Put(3, 5.5f);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Quorvane.Ship;
+
+public sealed partial class Player_Ability
+{
+    public void AttackDroneSkill(int indexSlot) { }
+}
