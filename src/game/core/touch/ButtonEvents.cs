@@ -18,31 +18,34 @@ public class ButtonEvents : Component, IButton
     /// <summary>How far a press may move inside the button if it is not static.</summary>
     public float delta = 0.25f;
 
-    /// <summary>Whether a press may move about inside the button. Buttons in a list never allow it: the finger scrolls.</summary>
+    /// <summary>Whether a press may move about inside the button. In a list it never may: there the finger scrolls.</summary>
     public bool btnStatic = true;
 
     public Action? eventDown, eventClick, eventMoved;
     public Animator? animator;
 
     Vector2 start, restScale, restSize;
-    bool exit = true, moved, inList;
+    bool exit = true, moved;
+    ScrollView? list;
     float shown = 1, wanted = 1;
 
     public virtual TouchType GetTouchType() => touchType;
 
     public virtual void OnButtonDown(Vector3 pos)
     {
-        exit = moved = false;
+        list = GetInParents<ScrollView>();
+        // A finger that stops a gliding list means the list.
+        moved = exit = list is { IsMoving: true };
         start = pos.XY();
-        inList = GetInParents<ScrollView>() != null;
-        ActionDown();
+        if (!exit)
+            ActionDown();
     }
 
     public virtual void OnButton(SceneObject? hit, Vector3 pos)
     {
         var isHere = hit == Object;
         var isNear = Vector2.Distance(start, pos.XY()) <= delta;
-        if (!exit && (!isHere || !isNear && (!btnStatic || inList)))
+        if (!exit && (!isHere || !isNear && (!btnStatic || list != null) || list is { IsDragged: true }))
         {
             ActionExit();
             exit = true;

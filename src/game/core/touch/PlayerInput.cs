@@ -15,12 +15,16 @@ public sealed class PlayerInput : Component
 
     int fingerId = NoFinger;
 
+    // A finger that has pressed a button never steers, even when it slides off. One bit for each.
+    int onInterface;
+
     // Posted every frame, so the same objects carry the news each time.
     readonly IntAndFloat hold = new();
     readonly object place = Vector3.Zero;
 
     internal void Read(GesturesManager hub)
     {
+        Watch(hub);
         if (fingerId == NoFinger || Find(fingerId) is not { } finger)
         {
             fingerId = NoFinger;
@@ -48,11 +52,18 @@ public sealed class PlayerInput : Component
         return null;
     }
 
+    void Watch(GesturesManager hub)
+    {
+        foreach (var touch in Input.Touches)
+            if (touch.Phase == TouchPhase.Began)
+                onInterface = onInterface & ~(1 << touch.Id) | (hub.Under(touch.Position, out _) != null ? 1 << touch.Id : 0);
+    }
+
     void LookForFinger(GesturesManager hub)
     {
         foreach (var touch in Input.Touches)
         {
-            if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled || hub.Under(touch.Position, out _) != null)
+            if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled || (onInterface >> touch.Id & 1) != 0 || hub.Under(touch.Position, out _) != null)
                 continue;
             fingerId = touch.Id;
             PostPlace(EventID.OnTouchDown, touch);

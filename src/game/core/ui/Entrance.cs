@@ -63,7 +63,7 @@ public sealed class Entrance : Component
         for (var i = 0; i < Object.ChildCount; i++)
         {
             var child = Object.Child(i);
-            if (child.GetInChildren<ObjectFullScreen>() != null)
+            if (!child.ActiveSelf || child.GetInChildren<ObjectFullScreen>() != null)
                 continue;
             parts.Add(new Part(child));
             top = Math.Max(top, child.LocalPosition.Y);

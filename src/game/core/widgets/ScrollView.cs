@@ -6,7 +6,7 @@ namespace Quorvane.Core;
 /// </summary>
 public sealed class ScrollView : Component
 {
-    const float DragAfter = 0.15f, Stillness = 0.0001f;
+    const float DragAfter = 0.15f, Stillness = 0.0001f, Visible = 0.03f;
     const float WheelStep = 1.6f, WheelSpeed = 14;
 
     /// <summary>The object that moves, with the content on it, and the visible window.</summary>
@@ -38,6 +38,9 @@ public sealed class ScrollView : Component
 
     /// <summary>Whether the finger is moving the content.</summary>
     public bool IsDragged { get; private set; }
+
+    /// <summary>Whether the content moved visibly in the last frame, by itself or with the finger.</summary>
+    public bool IsMoving { get; private set; }
 
     public bool EnableScrollView
     {
@@ -112,7 +115,7 @@ public sealed class ScrollView : Component
     public override void OnDisable()
     {
         StopMotions();
-        IsDragged = canPush = false;
+        IsDragged = IsMoving = canPush = false;
     }
 
     public override void OnFocus(bool gained)
@@ -129,6 +132,7 @@ public sealed class ScrollView : Component
             return;
         timeCount += Time.Delta;
         ReadPointer();
+        var before = Place();
         if (Input.PointerDown && IsUnderPointer())
         {
             canPush = true;
@@ -149,6 +153,7 @@ public sealed class ScrollView : Component
         }
         Glide();
         Drift();
+        IsMoving = Vector2.Distance(before, Place()) > Visible;
     }
 
     Vector2 Axis => type == TypeScroll.vertical ? Vector2.UnitY : Vector2.UnitX;
