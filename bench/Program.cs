@@ -1,1 +1,13 @@
-return 0;
+using System.Globalization;
+using Quorvane.Bench;
+
+// Prints one line a figure: "name: number". A name as argument measures only the scenes that begin with it.
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+var only = args.Length > 0 ? args[0] : "";
+(string Name, Action Measure)[] scenes =
+[
+    ("bullets10000", () => BulletScene.Measure("bullets10000", 10_000)),
+    ("bullets50000", () => BulletScene.Measure("bullets50000", 50_000)),
+];
+foreach (var (name, measure) in scenes)
+    if (name.StartsWith(only, StringComparison.OrdinalIgnoreCase)) measure();

@@ -103,7 +103,7 @@ public class GunTests
         List<int> barrels = [];
         gun.eventBulletDestroyed = (_, place) => barrels.Add((int)MathF.Round(place.X));
         gun.SetActive(true);
-        range.Run(1.03f);
+        range.host.RunUntil(() => barrels.Count == 10, 120);
         Assert.Equal([0, 1, 2, 3, 4, 3, 2, 1, 0, 1], barrels);
     }
 }

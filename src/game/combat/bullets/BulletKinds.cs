@@ -14,7 +14,13 @@ static class BulletKinds
     /// <summary>The player's light is weaker when much of it is in the air.</summary>
     const float BulletAlpha = 0.85f;
 
-    sealed record Kind(int Id, float Width, float Height, Func<SceneObject, Bullet_Object> Motion, string? Art = null, float Scale = 1);
+    sealed record Kind(int Id, float Width, float Height, Func<SceneObject, Bullet_Object> Motion, string? Art = null, float Scale = 1)
+    {
+        /// <summary>The player's fast bullets look ahead from their tip, wide ones from both sides of it.</summary>
+        public readonly Vector2[] Points = Width > 0.35f
+            ? [new Vector2(-Width / 2, Height / 2), new Vector2(Width / 2, Height / 2)]
+            : [new Vector2(0, Height / 2)];
+    }
 
     static readonly Kind[] ally =
     [
@@ -22,13 +28,13 @@ static class BulletKinds
         new(80160, 1.1f, 0, Add<Bullet_Bumerang>),
         new(80007, 0.14f, 0.6f, Straight),
         new(80008, 0.16f, 0.7f, Straight),
-        new(80156, 0.5f, 0.9f, Wide),
-        new(80009, 0.4f, 0.8f, Wide),
-        new(80123, 0.4f, 0.8f, Wide),
+        new(80156, 0.5f, 0.9f, Straight),
+        new(80009, 0.4f, 0.8f, Straight),
+        new(80123, 0.4f, 0.8f, Straight),
         new(88001, 0.3f, 0.5f, Add<Bullet_Player3>),
         new(80001, 0.12f, 0.4f, Straight),
         new(80002, 0.14f, 0.45f, Straight),
-        new(80003, 0.5f, 0.7f, Wide),
+        new(80003, 0.5f, 0.7f, Straight),
         new(88004, 0.3f, 0.9f, Add<Homing_Missile2>),
         new(82001, 0.3f, 1.35f, Add<Homing_Missile>),
         new(82002, 0.3f, 1.35f, Add<Homing_Missile>),
@@ -37,9 +43,9 @@ static class BulletKinds
         new(82005, 0.45f, 0, Straight),
         new(80124, 0.16f, 0.6f, Straight),
         new(80125, 0.18f, 0.65f, Straight),
-        new(80126, 0.4f, 0.8f, Wide),
-        new(80127, 0.4f, 0.8f, Wide),
-        new(80128, 0.4f, 0.8f, Wide),
+        new(80126, 0.4f, 0.8f, Straight),
+        new(80127, 0.4f, 0.8f, Straight),
+        new(80128, 0.4f, 0.8f, Straight),
         new(82006, 0.28f, 0.6f, Add<Homing_Missile>),
         new(80152, 0.24f, 2, Plasma),
         new(80153, 0.26f, 2, Plasma),
@@ -129,7 +135,7 @@ static class BulletKinds
         root.Add<ObjectPool>().id = kind.Id;
         AddCollider(root, kind);
         var bullet = kind.Motion(root);
-        if (bullet is Bullet_Flight flight && kind.Height > 0) AddPoints(flight, kind);
+        if (bullet is Bullet_Flight flight && !isEnemy) flight.checkPoints = kind.Points;
 
         var body = root.Add<Sprite>();
         body.Art = Assets.Get<Art>("bullets/" + (kind.Art ?? root.Name));
@@ -144,19 +150,6 @@ static class BulletKinds
         return root;
     }
 
-    // The player's main cannons are wide: they look ahead from both sides.
-    static void AddPoints(Bullet_Flight flight, Kind kind)
-    {
-        var tip = kind.Height / 2;
-        flight.parentPoints = new SceneObject("points", flight);
-        if (kind.Motion == Wide)
-        {
-            new SceneObject("left", flight.parentPoints).LocalPosition = new Vector3(-kind.Width / 2, tip, 0);
-            new SceneObject("right", flight.parentPoints).LocalPosition = new Vector3(kind.Width / 2, tip, 0);
-        }
-        else new SceneObject("tip", flight.parentPoints).LocalPosition = new Vector3(0, tip, 0);
-    }
-
     static void AddCollider(SceneObject root, Kind kind)
     {
         if (kind.Height > 0) root.Add<BoxCollider>().Size = new Vector2(kind.Width, kind.Height);
@@ -165,7 +158,6 @@ static class BulletKinds
 
     static Bullet_Object Add<T>(SceneObject root) where T : Bullet_Object, new() => root.Add<T>();
     static Bullet_Object Straight(SceneObject root) => root.Add<Bullet_Linearly>();
-    static Bullet_Object Wide(SceneObject root) => root.Add<Bullet_Linearly>();
 
     static Bullet_Object Rotating(SceneObject root)
     {

@@ -21,7 +21,6 @@ public sealed class Bullet_DropDown : Bullet_Linearly
     public override void OnPhysics()
     {
         if (actived && !stop && stateBullet != Phase.Dropping && Time.Reached(timeToDrop)) NextPhase();
-        base.OnPhysics();
     }
 
     void NextPhase()

@@ -6,8 +6,7 @@ namespace Quorvane.Combat;
 /// </summary>
 public abstract class Bullet_Flight : Bullet_Object
 {
-    const float PointRadius = 0.2f;
-
+    static readonly Vector2[] middle = [Vector2.Zero];
     static readonly List<Hit> onTheWay = [];
 
     /// <summary>Whether the bullet may still report a hit.</summary>
@@ -18,12 +17,9 @@ public abstract class Bullet_Flight : Bullet_Object
 
     public bool throughShield;
 
-    /// <summary>Its children are the points from which the bullet looks ahead; without any it looks from its own place.</summary>
-    public SceneObject? parentPoints;
-    public SceneObject[] checkPoints = [];
-
-    /// <summary>The least distance that each point looks ahead.</summary>
-    public float[] pointRadius = [];
+    /// <summary>The places on the bullet from which it looks ahead, and the least distance that each one looks.</summary>
+    public Vector2[] checkPoints = middle;
+    public float pointRadius = 0.2f;
 
     /// <summary>The bullet ends outside of it.</summary>
     public Boundary border = new(-10, 10, -15, 15);
@@ -33,22 +29,7 @@ public abstract class Bullet_Flight : Bullet_Object
 
     protected float lifeTime;
     protected bool linecastOn;
-    protected Hit hit2D;
-
-    public override void OnCreate()
-    {
-        if (checkPoints.Length > 0) return;
-        checkPoints = new SceneObject[Math.Max(1, parentPoints?.ChildCount ?? 0)];
-        checkPoints[0] = Object;
-        for (var i = 0; i < parentPoints?.ChildCount; i++) checkPoints[i] = parentPoints.Child(i);
-    }
-
-    public override void OnPhysics()
-    {
-        if (stop || !IsOver()) return;
-        stop = true;
-        OnDestroyed();
-    }
+    protected static Hit hit2D;
 
     public override void OnTriggerBegin(Collider other)
     {
@@ -72,8 +53,6 @@ public abstract class Bullet_Flight : Bullet_Object
 
     protected void Head(float angle) => velocityVector = Maths.Up(angle).WithZ();
 
-    protected bool IsOver() => Time.Reached(lifeTime) || !border.Holds(Position);
-
     protected void Advance(float length)
     {
         var from = Position;
@@ -81,6 +60,15 @@ public abstract class Bullet_Flight : Bullet_Object
         if (linecastOn && HitDetected(from, to, bulletInfo.targetLayer)
             && Strike(hit2D.Collider, hit2D.Point.WithZ(from.Z), true)) return;
         Position = to;
+        EndIfOver(to);
+    }
+
+    /// <summary>Ends the flight when its time has run out or it has left its border.</summary>
+    protected void EndIfOver(Vector3 at)
+    {
+        if (stop || border.Holds(at) && !Time.Reached(lifeTime)) return;
+        stop = true;
+        OnDestroyed();
     }
 
     /// <summary>Whether something lies on the way of this step, seen from any of the points.</summary>
@@ -89,11 +77,11 @@ public abstract class Bullet_Flight : Bullet_Object
         var step = (pointEnd - pointStart).XY();
         var length = step.Length();
         if (length == 0) return false;
-        for (var i = 0; i < checkPoints.Length; i++)
+        var reach = step * MathF.Max(1, pointRadius / length);
+        foreach (var point in checkPoints)
         {
-            var radius = i < pointRadius.Length ? pointRadius[i] : PointRadius;
-            var from = checkPoints[i].Position.XY();
-            if (Sees(from, from + step * MathF.Max(1, radius / length), targetLayer)) return true;
+            var from = point == Vector2.Zero ? pointStart.XY() : Object.ToWorld(point.WithZ()).XY();
+            if (Sees(from, from + reach, targetLayer)) return true;
         }
         return false;
     }
@@ -105,7 +93,6 @@ public abstract class Bullet_Flight : Bullet_Object
         if (!Physics.Line(from, to, targetLayer, out hit2D)) return false;
         if (Counts(hit2D.Collider) && hit2D.Collider.Object != Object) return true;
         // A shield that the bullet passes may stand before, or around, what it is meant for.
-        onTheWay.Clear();
         Physics.AllOnLine(from, to, targetLayer, onTheWay);
         foreach (var hit in onTheWay)
         {

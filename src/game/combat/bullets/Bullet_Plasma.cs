@@ -13,6 +13,9 @@ public sealed class Bullet_Plasma : Bullet_Linearly
 
     float t;
 
+    // It goes through everything and hits by touch alone.
+    public Bullet_Plasma() => offLinecastMode = true;
+
     /// <summary>Hides the bullet for some of the time before it starts to move.</summary>
     public void SetDelay(float hidden)
     {
@@ -25,7 +28,7 @@ public sealed class Bullet_Plasma : Bullet_Linearly
     public override void OnFrame()
     {
         if (t > 0) t -= Time.Delta;
-        else if (actived && !stop) Position += velocityVector * (rootBltSpd * Time.Delta);
+        else if (actived && !stop) Advance(rootBltSpd * Time.Delta);
     }
 
     public override void OnTriggerBegin(Collider other)

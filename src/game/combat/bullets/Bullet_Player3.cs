@@ -49,8 +49,9 @@ public sealed class Bullet_Player3 : Bullet_Linearly
                 break;
             default:
                 Advance(rootBltSpd * Time.Delta);
-                break;
+                return;
         }
+        EndIfOver(Position);
     }
 
     /// <summary>The nearest living enemy on the field, or none.</summary>

@@ -25,7 +25,6 @@ public sealed class Bullet_SlowDown : Bullet_Linearly
     public override void OnPhysics()
     {
         if (actived && !stop && !Time.Reached(lifeTime)) Brake();
-        base.OnPhysics();
     }
 
     void Brake()

@@ -45,7 +45,7 @@ public abstract class Missile : Bullet_Flight
 
     public override void OnPhysics()
     {
-        base.OnPhysics();
+        EndIfOver(Position);
         if (actived && !stop && !Exists(target)) Search();
     }
 
