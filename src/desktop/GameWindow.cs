@@ -14,7 +14,7 @@ sealed class GameWindow : IDisposable
     readonly Renderer renderer;
     readonly PictureTaker pictures;
     readonly PictureTarget inside = new();
-    readonly SoundOutput sounds = new();
+    readonly SoundOutput sounds;
 
     public GameWindow(ProgramOptions options)
     {
@@ -26,16 +26,20 @@ sealed class GameWindow : IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);
         renderer = new Renderer(new Textures());
         pictures = new PictureTaker(renderer, options.Shots);
+        sounds = new SoundOutput(!Unseen);
         FitToMonitor();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
     }
 
     public Machine Machine { get; } = new DesktopMachine();
 
+    /// <summary>Whether the run ends by itself on a virtual screen, where nobody sees or hears it.</summary>
+    bool Unseen => options.EndsItself && Environment.GetEnvironmentVariable("QUORVANE_UNSEEN") == "1";
+
     /// <summary>Runs the session until it is over or the window is closed.</summary>
     public void Show(Session session)
     {
-        if (options.EndsItself && Environment.GetEnvironmentVariable("QUORVANE_UNSEEN") == "1") RunUnseen(session);
+        if (Unseen) RunUnseen(session);
         else RunPaced(session);
     }
 

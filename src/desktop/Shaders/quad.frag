@@ -56,7 +56,7 @@ void main()
     }
     else if (look == 6)
     {
-        c = vec4(edge(min(inPart.x, 1.0 - inPart.x), partWidth.x));
+        c = vec4(clamp(min(inPart.x, 1.0 - inPart.x) / max(partWidth.x, 1e-5), 0.0, 1.0));
     }
     else
     {

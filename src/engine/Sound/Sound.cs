@@ -12,5 +12,8 @@ public sealed class Sound
     /// <summary>How many copies may already sound when another one starts; 10 and more is no limit.</summary>
     public required int Limit { get; init; }
 
+    /// <summary>Whether its end joins its beginning.</summary>
+    public bool IsLoop { get; init; }
+
     public bool IsMusic => Name.StartsWith("Bgm_", StringComparison.Ordinal);
 }

@@ -18,6 +18,7 @@ static class SoundLoader
                 File = Path.Combine(folder, entry.Value.GetProperty("file").GetString()!),
                 Length = entry.Value.GetProperty("length").GetSingle(),
                 Limit = entry.Value.GetProperty("limit").GetInt32(),
+                IsLoop = entry.Value.GetProperty("loop").GetBoolean(),
             });
         }
     }
