@@ -66,11 +66,14 @@ public sealed class Entrance : Component
             if (!child.ActiveSelf || child.GetInChildren<ObjectFullScreen>() != null)
                 continue;
             parts.Add(new Part(child));
-            top = Math.Max(top, child.LocalPosition.Y);
+            top = Math.Max(top, HeightOf(child));
         }
         foreach (var part in parts)
-            part.Delay = (top - part.Rest) * DelayPerUnit;
+            part.Delay = (top - HeightOf(part.Target)) * DelayPerUnit;
     }
+
+    // A group stands where its first picture or text does.
+    static float HeightOf(SceneObject part) => part.GetInChildren<Drawable>()?.Position.Y ?? part.Position.Y;
 
     void End()
     {
