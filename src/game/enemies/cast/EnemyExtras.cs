@@ -1,0 +1,195 @@
+using Quorvane.Bosses.First;
+using Quorvane.Combat;
+using Quorvane.Core;
+
+namespace Quorvane.Enemies;
+
+/// <summary>What single rows of the cast add to an enemy.</summary>
+static class EnemyExtras
+{
+    const int BigCoin = 70002;
+    const float LethalDamage = 100_000;
+
+    public static void Shake(EnemyParts enemy) => enemy.Root.Add<Enemy_CameraVibrate>();
+    public static void Gold(EnemyParts enemy) => enemy.Root.Add<Enemy_DropGold>();
+    public static void Coin(EnemyParts enemy) => enemy.Root.Add<Enemy_ExplosiveItem>().idItem = BigCoin;
+    public static void Bomb(EnemyParts enemy) => enemy.Root.Add<Enemy_BombDie>();
+    public static void Carrier(EnemyParts enemy) => enemy.Root.Add<Enemy_SpawnChilds>();
+
+    /// <summary>Touching it costs the ship nothing.</summary>
+    public static void Harmless(EnemyParts enemy) => enemy.Body.Tag = Tag.Boss;
+
+    /// <summary>A supply has no body to hit; the ship opens it by staying near.</summary>
+    public static void Supply(EnemyParts enemy)
+    {
+        enemy.Body.Get<Collider>()!.Enabled = false;
+        enemy.Root.Get<Enemy_Physics>()!.autoCacheColliders = false;
+    }
+
+    public static void Burst(EnemyParts enemy)
+    {
+        var burst = enemy.Root.Add<Enemy_BurstBulletWhenDie>();
+        (burst.bltSpeed, burst.bulletLifetime, burst.damage, burst.targetLayer) = (6, 2, 400, Layer.Player);
+    }
+
+    public static void Helicopter(EnemyParts enemy)
+    {
+        enemy.Root.Get<Enemy_Movement>()!.typeMoveEnded = Enemy_Movement.TypeMoveEnded.Event;
+        var helicopter = enemy.Root.Add<Enemy_Helicopter>();
+        helicopter.rotateScript = AimWith(enemy);
+        helicopter.attackScript = enemy.Guns[0].Get<Gun_Attack>();
+    }
+
+    public static Action<EnemyParts> Rocket(TypeRocket type) => enemy =>
+    {
+        var rocket = enemy.Root.Add<Enemy_Rocket>();
+        rocket.typeRocket = type;
+        rocket.movementScript = enemy.Root.Get<Enemy_Movement>()!;
+        rocket.lookatPlayerScript = AimWith(enemy);
+    };
+
+    public static void Jelly(EnemyParts enemy)
+    {
+        var jelly = Hunt<Jellyfish>(enemy);
+        jelly.col = enemy.Body.Get<Collider>()!;
+        jelly.anim = Animate(enemy, "jelly");
+    }
+
+    public static void Volt(EnemyParts enemy)
+    {
+        var volt = Hunt<Jellyfish_Electric>(enemy);
+        volt.col = enemy.Body.Get<Collider>();
+        volt.anim = Animate(enemy, "volt");
+    }
+
+    public static void Kamikaze(EnemyParts enemy) => Hunt<Enemy_DestroyAttack>(enemy).anim = Animate(enemy, "burster");
+    public static void Sleeper(EnemyParts enemy) => Hunt<Mine>(enemy);
+
+    /// <summary>A shield in front that opens from time to time.</summary>
+    public static void Plate(EnemyParts enemy)
+    {
+        var holder = new SceneObject("shield", enemy.Body) { LocalPosition = new Vector3(0, -0.62f * (enemy.Body.Get<Sprite>()!.Art?.Size.Y ?? 1), -0.02f) };
+        var plate = Rigs.Build("plate", holder).Node("plate");
+        (plate.Layer, plate.Tag) = (Layer.Enemy, Tag.Shield);
+        plate.Add<BoxCollider>().Size = new Vector2(1.9f, 0.4f);
+        plate.Add<Obj_Collider>().rootTransform = plate;
+        var shield = plate.Add<Shield_Sub>();
+        shield.objHit = plate.Find("flash");
+        holder.Add<Shield_Events>().shield1 = shield;
+    }
+
+    /// <summary>Touching it is the end of most ships.</summary>
+    public static void Lethal(EnemyParts enemy) => AddHazard(enemy.Body, SizeOf(enemy) * 0.8f, LethalDamage, LethalDamage);
+
+    public static Action<EnemyParts> Hazard(float share) => enemy => AddHazard(enemy.Body, SizeOf(enemy) * share);
+
+    public static Action<EnemyParts> Spin(float speed) => enemy => enemy.Body.Add<Rotate>().speedRotate = speed;
+
+    /// <summary>Swings from side to side.</summary>
+    public static Action<EnemyParts> Swing(float reach, float period) => enemy =>
+    {
+        var sway = enemy.Body.Add<Sway>();
+        (sway.reach, sway.period) = (reach, period);
+    };
+
+    public static void Roll(EnemyParts enemy)
+    {
+        enemy.Root.Add<Downhill>();
+        enemy.Body.Add<Rotate>().speedRotate = 110;
+    }
+
+    public static void SlideAside(EnemyParts enemy) => Shuttle(enemy, new Vector2(2.6f, 0), 1.2f, 1.6f);
+
+    public static void Thrust(EnemyParts enemy)
+    {
+        Shuttle(enemy, new Vector2(0, -2.4f), 0.25f, 1.4f);
+        AddHazard(enemy.Body, SizeOf(enemy) * 0.8f);
+    }
+
+    /// <summary>The other jaw comes from the far side.</summary>
+    public static void Jaws(EnemyParts enemy)
+    {
+        Shuttle(enemy, new Vector2(1.3f, 0), 0.3f, 1.5f);
+        AddHazard(enemy.Body, SizeOf(enemy) * 0.8f);
+        var other = new SceneObject("jaw", enemy.Root) { LocalPosition = new Vector3(4.8f, 0, 0), Layer = Layer.Default };
+        other.Add<Sprite>().Art = enemy.Body.Get<Sprite>()!.Art;
+        AddHazard(other, SizeOf(enemy) * 0.8f);
+        var shuttle = other.Add<Shuttle>();
+        (shuttle.way, shuttle.moveTime, shuttle.restTime) = (new Vector2(-1.3f, 0), 0.3f, 1.5f);
+    }
+
+    public static void Blades(EnemyParts enemy)
+    {
+        enemy.Body.Add<Rotate>().speedRotate = 70;
+        AddHazard(enemy.Body, new Vector2(2.9f, 0.35f));
+        AddHazard(enemy.Body, new Vector2(0.35f, 2.9f));
+    }
+
+    public static void Fence(EnemyParts enemy) => AddLaser(enemy.Body, new Vector2(4.4f, 0), 2, 2);
+    public static void Arc(EnemyParts enemy) => AddLaser(enemy.Body, new Vector2(3, 0), 1, 1.6f);
+
+    public static void TurningLaser(EnemyParts enemy)
+    {
+        enemy.Body.Add<Rotate>().speedRotate = 30;
+        AddLaser(enemy.Body, new Vector2(0, -7), 3, 1.5f);
+    }
+
+    public static void Vent(EnemyParts enemy)
+    {
+        var nozzle = new SceneObject("flame", enemy.Body) { LocalPosition = new Vector3(0, -0.5f, -0.1f), LocalAngle = 180, Layer = Layer.Default };
+        var flame = nozzle.Add<Particles>();
+        flame.Art = Assets.Get<Art>("effects/flame");
+        (flame.Rate, flame.Spread, flame.Glow, flame.Aligned) = (26, 22, 1, true);
+        (flame.Speed, flame.Life) = (new Vector2(5, 6.5f), new Vector2(0.5f, 0.6f));
+        (flame.StartSize, flame.EndSize) = (new Vector2(0.35f, 0.5f), 2);
+        (flame.StartColor, flame.EndColor) = (Color.Hex("FFD0A0"), Color.Hex("FF4A10"));
+        (flame.Hits, flame.HitRadius) = (Layer.Player, 0.2f);
+        enemy.Root.Add<Flamer_Attack>().flameParticles = [nozzle.Add<FlameParticles>()];
+        nozzle.Add<Puffs>();
+    }
+
+    static Vector2 SizeOf(EnemyParts enemy) => enemy.Body.Get<Sprite>()!.Art?.Size ?? Vector2.One;
+
+    static Enemy_LookAtPlayer AimWith(EnemyParts enemy)
+    {
+        var aimer = enemy.Root.Add<Enemy_LookAtPlayer>();
+        aimer.parentRotate = enemy.Body;
+        return aimer;
+    }
+
+    static T Hunt<T>(EnemyParts enemy) where T : ShipHunter, new()
+    {
+        var hunter = enemy.Body.Add<T>();
+        hunter.parentMove = enemy.Root;
+        return hunter;
+    }
+
+    static Animator Animate(EnemyParts enemy, string rig)
+    {
+        Rigs.Build(rig, enemy.Body);
+        return enemy.Body.Get<Animator>()!;
+    }
+
+    static void Shuttle(EnemyParts enemy, Vector2 way, float moveTime, float restTime)
+    {
+        var shuttle = enemy.Body.Add<Shuttle>();
+        (shuttle.way, shuttle.moveTime, shuttle.restTime) = (way, moveTime, restTime);
+    }
+
+    static void AddLaser(SceneObject on, Vector2 to, float timeOn, float timeOff)
+    {
+        var laser = new SceneObject("laser", on) { Layer = Layer.Default }.Add<Laser>();
+        laser.pointA = new SceneObject("from", laser.Object);
+        laser.pointB = new SceneObject("to", laser.Object) { LocalPosition = to.WithZ() };
+        (laser.timeOn, laser.timeOff, laser.laserActived) = (timeOn, timeOff, false);
+    }
+
+    static void AddHazard(SceneObject on, Vector2 size, float enterDamage = 800, float stayDamage = 100)
+    {
+        var hazard = new SceneObject("hazard", on) { Layer = Layer.Default };
+        var box = hazard.Add<BoxCollider>();
+        (box.Size, box.Hears) = (size, Layer.Player);
+        var contact = hazard.Add<Boss6_Sword>();
+        (contact.enterDamage, contact.stayDamage) = (enterDamage, stayDamage);
+    }
+}

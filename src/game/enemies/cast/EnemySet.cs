@@ -1,0 +1,70 @@
+using Quorvane.Core;
+
+namespace Quorvane.Enemies;
+
+/// <summary>The components and parts that every enemy, boss and boss part has. To be used while a template is built.</summary>
+public static class EnemySet
+{
+    const float BarGap = 0.25f, BarHeight = 0.12f;
+
+    static readonly Color barBack = Color.Hex("140A1C"), barFill = Color.Hex("E2402F");
+
+    /// <summary>An enemy with the plain entrance and end.</summary>
+    public static SceneObject Make(string name, int id) => Make<Enemy_Appear, Enemy_Destroy>(name, id);
+
+    /// <typeparam name="TAppear">Its entrance: the director of a boss.</typeparam>
+    /// <typeparam name="TDestroy">Its end.</typeparam>
+    public static SceneObject Make<TAppear, TDestroy>(string name, int id) where TAppear : Enemy_Appear, new() where TDestroy : Enemy_Destroy, new()
+    {
+        var root = new SceneObject(name) { Layer = Layer.Enemy };
+        root.Add<ObjectPool>().id = id;
+        root.Add<Enemy_Sub>();
+        root.Add<Enemy_Controller>();
+        root.Add<Enemy_Datas>();
+        root.Add<Enemy_Health>();
+        root.Add<TAppear>();
+        root.Add<Enemy_Physics>().autoCacheColliders = true;
+        root.Add<Enemy_Movement>().parentRotate = root;
+        root.Add<Enemy_Display>();
+        root.Add<TDestroy>();
+        root.Add<Enemy_Burned>();
+        root.Add<Enemy_Stun>();
+        root.Add<AutoHideCollider2D>().parent = root;
+        root.Add<SortGroup>();
+        return root;
+    }
+
+    /// <summary>The part that is seen, turned and hit. The first one also is where explosions appear.</summary>
+    /// <param name="share">How much of the picture counts as a hit.</param>
+    public static SceneObject AddBody(SceneObject root, Art? art, float scale, float share, Tag tag)
+    {
+        var body = new SceneObject("body", root) { Scale = new Vector2(scale), Tag = tag };
+        var sprite = body.Add<Sprite>();
+        sprite.Art = art;
+        var size = art?.Size ?? Vector2.One;
+        if (MathF.Abs(size.X - size.Y) < 0.1f)
+            body.Add<CircleCollider>().Radius = size.X * share / 2;
+        else
+            body.Add<BoxCollider>().Size = size * share;
+        body.Add<Obj_Collider>().rootTransform = root;
+        root.Get<Enemy_Movement>()!.parentRotate = body;
+        root.Get<Enemy_Display>()!.hitableRenderers = [sprite];
+        return body;
+    }
+
+    /// <param name="above">Height over the middle of the enemy.</param>
+    public static void AddBar(SceneObject root, float above)
+    {
+        var display = root.Get<Enemy_Display>()!;
+        var bar = new SceneObject("bar", new SceneObject("holder", root)) { LocalPosition = new Vector3(0, above + BarGap, 0) };
+        Paint(bar, barBack, display.size + new Vector2(BarHeight / 2), 20);
+        display.hpProgressBarRenderer = Paint(new SceneObject("fill", bar), barFill, display.size, 21);
+    }
+
+    static Sprite Paint(SceneObject on, Color color, Vector2 size, int order)
+    {
+        var sprite = on.Add<Sprite>();
+        (sprite.Art, sprite.Color, sprite.Size, sprite.Order) = (Assets.Get<Art>("ui/white"), color, size, order);
+        return sprite;
+    }
+}

@@ -1,0 +1,173 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Stage;
+
+namespace Quorvane.Enemies;
+
+/// <summary>
+/// The map of the running stage: it stacks the layouts, scrolls everything, rushes during a speed boost,
+/// adds one layout after the other in the endless modes, and shows the gate at the end.
+/// </summary>
+public sealed class MapController : Component
+{
+    const float TileHeight = 20.48f, TileCount = 3, LoopScale = 0.0343f, WaveSpeed = 1.4f;
+    const float RushFactor = 3, CalmRate = 10, GateHeight = 20;
+
+    static readonly AllClipName[] endlessMusic =
+        [AllClipName.Bgm_Game1, AllClipName.Bgm_Game2, AllClipName.Bgm_Game3, AllClipName.Bgm_Game4, AllClipName.Bgm_Game5, AllClipName.Bgm_Game6, AllClipName.Bgm_Game7];
+
+    /// <summary>The map of the running stage; the newest one counts.</summary>
+    public static MapController? Instance;
+
+    public List<BackgroundLoop> backgroundLoops = [];
+
+    /// <summary>Children that are there from the start are tiles, and come round again.</summary>
+    public List<MapLayer> allMoveLayers = [];
+    public MapLayer enemyParentMove = null!;
+    public SceneObject parentWaves = null!, bootsFastEffect = null!, parentMaps = null!, parentSpeedBoost = null!, finishObj = null!;
+
+    /// <summary>Where the next layout is put.</summary>
+    public Vector3 startPosition;
+
+    /// <summary>Whether flying machines cast shadows here.</summary>
+    public bool hasGround = true;
+
+    /// <summary>Speed of the whole map; 0 stops it.</summary>
+    public float multipleSpeed = 1;
+
+    /// <summary>A speed boost is running.</summary>
+    public bool bootsFast;
+
+    readonly List<SceneObject> tiles = [];
+    int[] listSpawnEndless = [];
+    Voice? audioBoostSpeed;
+    Routine onEndBootsFast;
+    float speedToSpawnEnemy, speedBootsFast;
+
+    /// <summary>Layouts added so far in an endless mode; enemies grow with it.</summary>
+    public int IndexWaveEndLess { get; set; }
+
+    public static int WavesSoFar => Exists(Instance) ? Instance!.IndexWaveEndLess : 0;
+    public static bool IsRushing => Exists(Instance) && Instance!.bootsFast;
+    public static SceneObject? Ground => Exists(Instance) ? Instance!.parentMaps : null;
+    public static bool HasGround => !Exists(Instance) || Instance!.hasGround;
+
+    public override void OnCreate() => Instance = this;
+
+    public override void OnStart()
+    {
+        foreach (var layer in allMoveLayers)
+            for (var i = 0; i < layer.parentLayer.ChildCount; i++)
+                tiles.Add(layer.parentLayer.Child(i));
+
+        if (GameMode.playMode is PlayMode.Survival or PlayMode.PVP)
+        {
+            listSpawnEndless = GameMode.playMode == PlayMode.PVP ? Map_Get_Datas.listMapPVPDatas : Map_Get_Datas.listMapSurvivalDatas;
+            this.RegisterListener(EventID.WaveEndedEvent, OnWaveEnded);
+            AddEndlessWave();
+        }
+        else
+            StackWaves();
+
+        var record = GP_Datas.Instance;
+        record.countEnemies = Stage_Get_Datas.GetCountEnemies(GP_Setup.stageIndex);
+        record.countAllEnemies = Stage_Get_Datas.GetCountAllEnemies(GP_Setup.stageIndex);
+        if (GameMode.playMode == PlayMode.Challange)
+            record.supplyCount = Stage_Get_Datas.GetCountSupply();
+        this.RegisterListener(EventID.OnVictory, CallFinish);
+    }
+
+    public override void OnFrame()
+    {
+        var f = multipleSpeed * Time.Delta;
+        foreach (var layer in allMoveLayers)
+            Lower(layer.parentLayer, f * layer.speed * speedBootsFast);
+        foreach (var loop in backgroundLoops)
+            loop.renderer.Offset += new Vector2(0, f * loop.speed * speedBootsFast * LoopScale);
+        speedBootsFast = bootsFast ? RushFactor : Maths.MoveTowards(speedBootsFast, 1, CalmRate * Time.Delta);
+        if (!bootsFast)
+            Lower(enemyParentMove.parentLayer, f * enemyParentMove.speed * speedToSpawnEnemy * Enemy_Get_Datas.speedSpawnEnemy * WaveSpeed);
+
+        foreach (var tile in tiles)
+            if (tile.Position.Y < -TileHeight)
+                Lower(tile, -TileHeight * TileCount);
+    }
+
+    public override void OnDestroy() => audioBoostSpeed?.Stop();
+
+    /// <summary>Lets the layouts come down, or holds them; the scenery moves in any case.</summary>
+    public void SetSpawnEnemy(bool active) => speedToSpawnEnemy = active ? 1 : 0;
+
+    /// <summary>Rushes on for that many seconds, without enemies.</summary>
+    public void BootsFast(float time)
+    {
+        bootsFastEffect.SetActive(true);
+        bootsFast = true;
+        audioBoostSpeed?.Stop();
+        audioBoostSpeed = AudioManager.PlayOneShot(AllClipName.Sfx_SpeedBoost);
+        onEndBootsFast.Stop();
+        onEndBootsFast = StartRoutine(EndBoost(time));
+    }
+
+    IEnumerable<Wait> EndBoost(float time)
+    {
+        yield return Wait.Seconds(time - 1);
+        AudioManager.PlayOneShot(AllClipName.Sfx_SpeedBoostEnd);
+        yield return Wait.Seconds(1);
+        bootsFastEffect.SetActive(false);
+        bootsFast = false;
+        audioBoostSpeed?.Stop();
+        audioBoostSpeed = null;
+    }
+
+    void StackWaves()
+    {
+        var index = GameMode.playMode switch
+        {
+            PlayMode.FightBoss => GameMode.indexBoss,
+            PlayMode.Challange => GameMode.indexChallange,
+            _ => GP_Setup.stageIndex,
+        };
+        var numbers = Map_Get_Datas.GetListWaves(index);
+        for (var i = 0; i < numbers.Length; i++)
+            AddWave(numbers[i], i == 0, i == numbers.Length - 1);
+    }
+
+    void OnWaveEnded(object? _) => AddEndlessWave();
+
+    void AddEndlessWave()
+    {
+        var number = listSpawnEndless[Math.Min(IndexWaveEndLess, listSpawnEndless.Length - 1)];
+        // The last layout of a versus run ends it; survival goes on for ever.
+        var isLast = GameMode.playMode == PlayMode.PVP && IndexWaveEndLess == listSpawnEndless.Length - 1;
+        if (isLast)
+            this.RemoveListener(EventID.WaveEndedEvent, OnWaveEnded);
+        AddWave(number, IndexWaveEndLess == 0, isLast);
+        IndexWaveEndLess++;
+        AudioManager.PlayMusic(endlessMusic[Chance.Range(0, endlessMusic.Length)], false, true);
+    }
+
+    void AddWave(int number, bool isFirst, bool isLast)
+    {
+        var wave = WaveBuilder.Make(number);
+        var reduction = wave.GetWaveReduceStartY();
+        if (!isFirst)
+            startPosition.Y -= reduction;
+        wave.Object.SetParent(parentWaves);
+        wave.LocalPosition = startPosition;
+        startPosition.Y += wave.GetWaveLength() - reduction;
+        wave.rootHeight = wave.Position.Y;
+        wave.SetLastWave(isLast);
+    }
+
+    void CallFinish(object? _)
+    {
+        finishObj.SetActive(true);
+        finishObj.Position = new Vector3(0, GateHeight, 0);
+    }
+
+    static void Lower(SceneObject moved, float by) => moved.LocalPosition -= new Vector3(0, by, 0);
+
+    [ProcessReset]
+    static void ResetStatics() => Instance = null;
+}

@@ -1,0 +1,35 @@
+using Quorvane.Core;
+using Quorvane.Stage;
+
+namespace Quorvane.Enemies;
+
+/// <summary>Puts an object onto the road once, when it has come down to the upper edge of the picture.</summary>
+public class Call_Barrier : Component
+{
+    public int idSource;
+
+    /// <summary>Where the object goes; here, when nothing is set.</summary>
+    public SceneObject? posSpawn;
+    public float heightSpawn = 9.6f;
+
+    bool spawned;
+
+    public override void OnEnable() => spawned = false;
+
+    public override void OnFrame()
+    {
+        if (spawned || Position.Y >= heightSpawn || GP_States.gameState != GameState.Playing)
+            return;
+        spawned = true;
+        Spawn();
+    }
+
+    protected virtual void Spawn()
+    {
+        if (PoolingManager.GetObject(idSource) is not { } made)
+            return;
+        // It hangs itself onto the map first.
+        made.SetActive(true);
+        made.Position = (posSpawn ?? Object).Position with { Z = GameLayer.layerEnemyPinMap };
+    }
+}
