@@ -6,7 +6,7 @@ namespace Quorvane.Ship;
 /// <summary>Builds what carries the ship pair. The stage puts the two chosen ships and the drones into it.</summary>
 public static class PlayerRoot
 {
-    const int Slots = 2;
+    const int Slots = 2, MostRockets = 10;
     const float ShieldDepth = -0.5f;
 
     static readonly Vector3[] droneSlots = [new(-1.6f, -0.4f, 0), new(1.6f, -0.4f, 0)];
@@ -68,6 +68,7 @@ public static class PlayerRoot
         ability.shieldOneHit = Shield("shield one hit", pair, gold, 1.05f);
         ingame.fxSupperPower = SuperPower(pair);
         ingame.empEffect = Shock(pair);
+        if (!demo) AddCharge(pair);
         return pair;
     }
 
@@ -96,17 +97,42 @@ public static class PlayerRoot
         return glow;
     }
 
+    static void AddCharge(SceneObject pair)
+    {
+        var charge = pair.Add<Player_TouchAbility>();
+        var layers = new EffectLayer[13];
+        layers[0] = new EffectLayer("halo", 24) { From = new Vector2(1.4f), To = new Vector2(2), Alpha = 0.4f, EndAlpha = 0.4f, Color = cyan };
+        for (var i = 1; i < layers.Length; i++)
+            layers[i] = new EffectLayer("streak", 12) { Start = i % 4 * 4, Heading = i * 137, Near = 1.9f, Far = 0.3f, Alpha = 0.2f, EndAlpha = 1, Color = cyan, From = new Vector2(0.5f, 0.8f), To = new Vector2(0.3f) };
+        charge.energy = Loop("charge", pair, layers);
+
+        charge.parentRocketBarrels = Plain("rocket barrels", pair);
+        foreach (var (x, y, angle) in (ReadOnlySpan<(float, float, float)>)[(0, 1.1f, 0), (-0.75f, 0.6f, 10), (0.75f, 0.6f, -10), (-1.25f, 0, 20), (1.25f, 0, -20)])
+        {
+            var barrel = Plain("barrel", charge.parentRocketBarrels);
+            (barrel.LocalPosition, barrel.LocalAngle) = (new Vector3(x, y, ShieldDepth), angle);
+            for (var i = 0; i < MostRockets; i++) Plain("tube", barrel).LocalAngle = (i - MostRockets / 2) * 1.5f;
+            barrel.Add<Sprite>().Art = Assets.Get<Art>("bullets/80005");
+            barrel.SetActive(false);
+        }
+    }
+
     static SceneObject Shock(SceneObject parent)
     {
-        var sparks = Plain("shock", parent);
-        sparks.LocalPosition = new Vector3(0, 0, ShieldDepth);
-        var show = sparks.Add<EffectShow>();
-        show.loop = show.turned = true;
         var arcs = new EffectLayer[6];
         for (var i = 0; i < arcs.Length; i++)
             arcs[i] = new EffectLayer("arc", 10) { Start = i * 4, Heading = i * 137, Near = 0.4f, Far = 0.7f, Color = shock, From = new Vector2(0.7f), To = new Vector2(0.5f) };
-        show.SetLayers(arcs);
-        sparks.SetActive(false);
-        return sparks;
+        return Loop("shock", parent, arcs);
+    }
+
+    static SceneObject Loop(string name, SceneObject parent, EffectLayer[] layers)
+    {
+        var effect = Plain(name, parent);
+        effect.LocalPosition = new Vector3(0, 0, ShieldDepth);
+        var show = effect.Add<EffectShow>();
+        show.loop = show.turned = true;
+        show.SetLayers(layers);
+        effect.SetActive(false);
+        return effect;
     }
 }

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Stage;
 
 namespace Quorvane.Ship;
@@ -16,9 +17,28 @@ static class ShipGallery
             foreach (var power in (int[])[1, 5, 10]) Gallery.Add($"ship {id} power {power}", () => Show(id, power));
             Gallery.Add($"ship {id} super", () => Show(id, 5, ship => ship.playerIngameScript.currentPlayer!.SuperPowerUp()));
         }
+        for (var id = 20001; id <= 20009; id++)
+        {
+            var drone = id;
+            Gallery.Add($"drone {id}", () => Show(10002, 0, ship => AddDrones(ship, drone)));
+            Gallery.Add($"drone {id} skill", () => Show(10001, 1, ship =>
+            {
+                AddDrones(ship, drone);
+                ship.UseDroneSkill(0);
+            }));
+        }
         Gallery.Add("overdrive", () => Show(10001, 5, ship => ship.UsePlayerSkill()));
         Gallery.Add("ship change", () => Show(10001, 3, ship => ship.ChangePlayerTypes(false, null)));
         Gallery.Add("ship shocked", () => Show(10001, 3, ship => ship.PostEvent(EventID.EMPAttack)));
+    }
+
+    static void AddDrones(Player_Controller ship, int id)
+    {
+        for (var slot = 0; slot < 2; slot++)
+        {
+            Drone_Saved_Datas.SetDroneUsed(slot, id);
+            Templates.Make("Prefabs/Drones/Drone_" + id, ship.parentDrones.Child(slot))!.LocalPosition = new Vector3(slot == 0 ? -20 : 20, -20, 0);
+        }
     }
 
     static void Show(int id, int power, Action<Player_Controller>? act = null)

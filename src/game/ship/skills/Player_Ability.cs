@@ -37,7 +37,7 @@ public sealed partial class Player_Ability : Component
     {
         if (IsLocked) return;
         Heal(Player_Get_Datas.GainHpPercentWhenUseOverDrive());
-        skillRoutine.Stop();
+        StopSkill();
         skillRoutine = StartRoutine(SkillAttack());
     }
 
@@ -128,12 +128,15 @@ public sealed partial class Player_Ability : Component
         else playerIngameScript.currentPlayer?.SkillOff(false);
     }
 
+    /// <summary>Breaks the running skill off; there is never more than one.</summary>
     void StopSkill()
     {
         if (!skillRoutine.Running) return;
         skillRoutine.Stop();
         playerAbilityObject?.SetActive(false);
-        if (playerIngameScript != null) playerIngameScript.skillActived = false;
+        HideDome();
+        HideSquad();
+        if (playerIngameScript is { skillActived: true }) SilenceWeapon(false);
         ActiveShield(false);
     }
 

@@ -1,0 +1,30 @@
+using Quorvane.Core;
+
+namespace Quorvane.Ship;
+
+/// <summary>Brings a drone from below to its slot beside the ship, where it starts to fire.</summary>
+public sealed class Drone_LerpStart : Component
+{
+    const float StartSpeed = 48, EndSpeed = 6, StartStep = 0.1f;
+
+    public override void OnStart() => StartRoutine(FlyIn());
+
+    // A step a frame, whatever the clock does: a lesson may wait for the drone with the clock frozen.
+    IEnumerable<Wait> FlyIn()
+    {
+        var speed = StartSpeed;
+        var step = StartStep;
+        while (!Maths.Same(LocalPosition, Vector3.Zero))
+        {
+            LocalPosition = Maths.MoveTowards(LocalPosition, Vector3.Zero, speed * Time.Step);
+            if (speed > EndSpeed)
+            {
+                speed -= step;
+                step += Time.Step;
+            }
+            yield return Wait.Frame;
+        }
+        Get<Drone_Attack>()?.StartAttack();
+        this.PostEvent(EventID.OnDroneAppear);
+    }
+}

@@ -1,0 +1,127 @@
+using Quorvane.Combat;
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Stage;
+
+namespace Quorvane.Ship;
+
+/// <summary>
+/// The charge: while its key is held the weapon rests and rocket barrels appear on the ship, one after another;
+/// released, each of them sends its rockets off.
+/// </summary>
+public sealed class Player_TouchAbility : Component
+{
+    const Key Trigger = Key.D1;
+    const int Rocket = 80005, MostBarrels = 5, Stat = 5, Spread = 5;
+    const float ShortestCharge = 0.5f, RestTime = 1, RocketPause = 0.02f, RocketSpeed = 18, RocketLife = 8;
+
+    /// <summary>The glow of a charge; and the barrels, whose children are the places the rockets leave from.</summary>
+    public SceneObject energy = null!, parentRocketBarrels = null!;
+    public Layer targetLayer = Layer.Enemy;
+    public float rocketDamage = 2200;
+
+    readonly Damager damager = new();
+    Player_Ingame ingame = null!;
+    Action<SceneObject, Vector3>? onHit;
+    float timeStartCharge, duration;
+    int countRocket;
+
+    public bool isCharging { get; private set; }
+
+    public override void OnCreate()
+    {
+        ingame = Get<Player_Ingame>()!;
+        onHit = OnRocketCollided;
+    }
+
+    public override void OnFrame()
+    {
+        if (Tech_Datas.GetTechStatPoints(Stat) == 0) return;
+        if (GP_States.gameState != GameState.Playing)
+        {
+            if (isCharging) BreakOff();
+        }
+        else if (Input.Down(Trigger)) StartSkill();
+        // A key that came up while the game stood still counts as released.
+        else if (isCharging && !Input.Held(Trigger)) BurstSkill();
+    }
+
+    public override void OnPhysics()
+    {
+        if (!isCharging) return;
+        var full = Player_Get_Datas.GetMaxChargeDuration();
+        duration = MathF.Min(Time.Now - timeStartCharge, full + ShortestCharge);
+        if (duration < ShortestCharge) return;
+        countRocket = Math.Min(MostBarrels, (int)(duration * (MostBarrels - 1) / full) + 1);
+        for (var i = 0; i < countRocket; i++) parentRocketBarrels.Child(i).SetActive(true);
+    }
+
+    // The ship can fall in the middle of a charge.
+    public override void OnDisable() => Stop();
+
+    public void StartSkill()
+    {
+        if (ingame.skillActived || ingame.currentPlayer == null) return;
+        this.PostEvent(EventID.OnTouchBurst);
+        ingame.currentPlayer.SkillOn(true);
+        StopRoutines();
+        HideBarrels();
+        CancelDelayed(nameof(ReCharge));
+        energy.SetActive(true);
+        isCharging = true;
+        timeStartCharge = Time.Now;
+        duration = 0;
+    }
+
+    public void BurstSkill()
+    {
+        if (!isCharging) return;
+        Stop();
+        Delay(nameof(ReCharge), RestTime);
+        if (duration >= ShortestCharge) StartRoutine(RocketFire());
+    }
+
+    void BreakOff()
+    {
+        Stop();
+        ReCharge();
+    }
+
+    void Stop()
+    {
+        isCharging = false;
+        energy.SetActive(false);
+        HideBarrels();
+    }
+
+    // Without a ship in the field there is no weapon to start again.
+    void ReCharge()
+    {
+        if (ingame.currentPlayer is { ActiveInTree: true } weapon) weapon.SkillOff(true);
+        else ingame.IsBusy = false;
+    }
+
+    void HideBarrels()
+    {
+        for (var i = 0; i < parentRocketBarrels.ChildCount; i++) parentRocketBarrels.Child(i).SetActive(false);
+    }
+
+    IEnumerable<Wait> RocketFire()
+    {
+        var each = Player_Get_Datas.GetMaxCountRockets();
+        for (var i = 0; i < each; i++)
+            for (var j = 0; j < countRocket; j++)
+            {
+                var tube = parentRocketBarrels.Child(j).Child(i);
+                Shots.Launch(Rocket, tube.Position with { Z = GameLayer.layerBullet }, tube.Angle + Chance.Range(-Spread, Spread), null,
+                    BulletForceType.Ally, null, targetLayer, RocketSpeed, RocketLife, onHit, null, false);
+                yield return Wait.Seconds(RocketPause);
+            }
+    }
+
+    void OnRocketCollided(SceneObject hit, Vector3 at)
+    {
+        damager.damage = rocketDamage;
+        Hits.Hurt(hit, damager);
+    }
+}
