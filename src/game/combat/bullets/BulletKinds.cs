@@ -14,7 +14,7 @@ static class BulletKinds
     /// <summary>The player's light is weaker when much of it is in the air.</summary>
     const float BulletAlpha = 0.85f;
 
-    sealed record Kind(int Id, float Width, float Height, Func<SceneObject, Bullet_Object> Motion, string? Art = null, float Scale = 1)
+    public sealed record Kind(int Id, float Width, float Height, Func<SceneObject, Bullet_Object> Motion, string? Art = null, float Scale = 1)
     {
         /// <summary>The player's fast bullets look ahead from their tip, wide ones from both sides of it.</summary>
         public readonly Vector2[] Points = Width > 0.35f
@@ -22,7 +22,7 @@ static class BulletKinds
             : [new Vector2(0, Height / 2)];
     }
 
-    static readonly Kind[] ally =
+    public static readonly Kind[] Ally =
     [
         new(80159, 0.24f, 0.9f, Straight),
         new(80160, 1.1f, 0, Add<Bullet_Bumerang>),
@@ -69,7 +69,7 @@ static class BulletKinds
         new(82012, 0.2f, 0.45f, Straight),
     ];
 
-    static readonly Kind[] enemy =
+    public static readonly Kind[] Enemy =
     [
         new(81001, 0.25f, 0, Straight, "pellet"),
         new(81002, 0.16f, 0.44f, Rotating, "bolt"),
@@ -125,8 +125,8 @@ static class BulletKinds
     [Registers]
     static void Register()
     {
-        foreach (var kind in ally) Templates.Add(kind.Id, () => Build(kind, false));
-        foreach (var kind in enemy) Templates.Add(kind.Id, () => Build(kind, true));
+        foreach (var kind in Ally) Templates.Add(kind.Id, () => Build(kind, false));
+        foreach (var kind in Enemy) Templates.Add(kind.Id, () => Build(kind, true));
     }
 
     static SceneObject Build(Kind kind, bool isEnemy)

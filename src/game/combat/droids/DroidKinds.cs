@@ -7,7 +7,7 @@ static class DroidKinds
 {
     const float ShieldSize = 0.8f;
 
-    static readonly Color tether = Color.Hex("5CE3FF"), heat = Color.Hex("FFC070"), ember = Color.Hex("E2402F");
+    static readonly Color tether = Color.Hex("5CE3FF");
 
     [Registers]
     static void Register()
@@ -46,12 +46,7 @@ static class DroidKinds
         var nozzle = new SceneObject("nozzle", root) { LocalPosition = new Vector3(0, 0.1f, 0) };
         movement.parentRotates = [nozzle];
 
-        var flame = nozzle.Add<Particles>();
-        flame.Art = Assets.Get<Art>("effects/flame");
-        (flame.Rate, flame.Life, flame.Speed, flame.Spread) = (30, new Vector2(0.35f, 0.45f), new Vector2(8, 9), 14);
-        (flame.StartSize, flame.EndSize, flame.StartColor, flame.EndColor) = (new Vector2(0.35f, 0.5f), 2.4f, heat, ember);
-        (flame.Hits, flame.HitRadius, flame.Aligned, flame.Glow) = (Layer.Enemy, 0.25f, true, 1);
-
+        ParticleJets.Add(nozzle, Layer.Enemy);
         var attack = root.Add<Droid_Attack_2>();
         attack.flameParticles = nozzle.Add<FlameParticles>();
         var shield = attack.shieldObject = new SceneObject("shield", root) { Scale = new Vector2(ShieldSize) };

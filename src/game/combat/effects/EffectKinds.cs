@@ -44,6 +44,8 @@ static class EffectKinds
         new(91014, 0.5f, Star(0.9f, 5, lilac), Halo(1.8f, 12, lilac, 0.5f), Ring(0.2f, 1.3f, 18, lilac), Streaks(10, 1.3f, 16, 0.5f, lilac)),
     ];
 
+    public static IEnumerable<int> Ids => all.Select(kind => kind.Id);
+
     [Registers]
     static void Register()
     {
@@ -71,14 +73,14 @@ static class EffectKinds
     static EffectLayer[] Medium() =>
     [
         .. Halo(2.5f, 8, fire, 1), .. Boom(1.1f, 0, Vector2.Zero), .. Boom(0.6f, 4, new Vector2(0.5f, 0.35f)),
-        .. Ring(0.36f, 1.8f, 20, hot), .. Streaks(12, 2.2f, 20, 0.8f, hot), .. Chips(4, 1.6f, 30, metal),
+        .. Ring(0.36f, 1.8f, 20, hot), .. Streaks(14, 2.1f, 22, 1, hot), .. Chips(4, 1.6f, 30, metal),
     ];
 
     static EffectLayer[] Large(int booms, float spread)
     {
         List<EffectLayer> layers = [.. Smoke(6, spread, 70), .. Halo(20, 3, Color.White, 0.2f), .. Halo(5, 16, fire, 1)];
         for (var i = 0; i < booms; i++)
-            layers.AddRange(Boom(1.1f + 0.15f * (i % 3), i * 36f / booms, Scatter(i, spread)));
+            layers.AddRange(Boom(1.1f + 0.2f * (i % 3), 36 * MathF.Pow(i / (float)booms, 1.6f), i == 0 ? Vector2.Zero : Scatter(i, spread)));
         return [.. layers, .. Ring(0.4f, 4.8f, 34, hot), .. Later(Ring(0.3f, 4, 30, hot), 8), .. Streaks(24, 4, 34, 1.2f, hot), .. Chips(10, 3, 50, metal)];
     }
 
@@ -114,14 +116,14 @@ static class EffectKinds
     static EffectLayer[] Streaks(int count, float reach, float frames, float length, Color color) =>
         Round(count, i => new EffectLayer("streak", frames * (0.75f + 0.25f * Noise(i)))
         {
-            Color = color, Near = reach * 0.15f, Far = reach * (0.6f + 0.4f * Noise(i + 7)),
-            From = new Vector2(0.7f, length), To = new Vector2(0.35f, length * 0.5f),
+            Color = color, Near = reach * 0.3f, Far = reach * (0.65f + 0.5f * Noise(i + 7)),
+            From = new Vector2(1, length * (0.6f + 0.8f * Noise(i + 4))), To = new Vector2(0.5f, length * 0.5f),
         });
 
     static EffectLayer[] Chips(int count, float reach, float frames, Color color) =>
         Round(count, i => new EffectLayer("chip", frames)
         {
-            Color = color, Glow = 0, Far = reach * (0.5f + 0.5f * Noise(i + 3)), Spin = 500 * (Noise(i) - 0.5f),
+            Color = color, Glow = 0, Start = 2, Near = reach * 0.3f, Far = reach * (0.6f + 0.5f * Noise(i + 3)), EndAlpha = 0.4f, Spin = 500 * (Noise(i) - 0.5f),
             From = new Vector2(0.4f + 0.4f * Noise(i + 5)), To = new Vector2(0.3f),
         });
 
@@ -159,7 +161,7 @@ static class EffectKinds
     static EffectLayer[] Later(EffectLayer[] layers, float frames) => [.. layers.Select(layer => layer with { Start = layer.Start + frames })];
 
     static EffectLayer[] Round(int count, Func<int, EffectLayer> make) =>
-        [.. Enumerable.Range(0, count).Select(i => make(i) with { Heading = (i + 0.6f * Noise(i + 11)) * 360 / count })];
+        [.. Enumerable.Range(0, count).Select(i => make(i) with { Heading = (i + 0.9f * Noise(i + 11)) * 360 / count })];
 
     static Vector2 Scatter(int i, float spread) => Maths.Up(i * 137.5f) * (spread * MathF.Sqrt(Noise(i + 2)));
 
