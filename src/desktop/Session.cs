@@ -32,6 +32,7 @@ sealed class Session
             window.Show(this);
         }
         var frames = Time.Frame;
+        RunFigures.Current.CountObjects();
         host.Close();
         if (options.Report is { } file) Report.Write(file, measures, frames, reached ? options.Run.Until! : "");
         foreach (var error in Log.Errors) Console.Error.WriteLine(error);

@@ -1,4 +1,7 @@
 using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Pilot;
+using Quorvane.Stage;
 
 namespace Quorvane;
 
@@ -7,11 +10,20 @@ public static class Launch
 {
     const string FirstScene = "Intro";
 
+    /// <summary>Whether nothing hurts the ship.</summary>
+    public static bool Invincible { get; private set; }
+
     /// <summary>One line about a wish that can't be met, else null. Asked once the game is set up.</summary>
     public static string? Begin(RunOptions options)
     {
-        if (NotYet(options) is { } option) return $"{option} is not supported yet";
-        var scene = options.Gallery != null ? GalleryScene.Name : options.Scene ?? (Scenes.Find(FirstScene) >= 0 ? FirstScene : DemoScene.Name);
+        if (options.Board != null) return "--board is not supported yet";
+        if (options.Preset is { } preset && !Presets.Apply(preset)) return $"There is no profile \"{preset}\"; there are {string.Join(", ", Presets.Names)}";
+        Invincible = options.Invincible;
+        if (options.Pilot) AutoPilot.Begin();
+
+        var scene = options.Gallery != null ? GalleryScene.Name
+            : PrepareRun(options) ? "Game"
+            : options.Scene ?? (Scenes.Find(FirstScene) >= 0 ? FirstScene : DemoScene.Name);
         var index = Scenes.Find(scene);
         if (index < 0) return $"There is no scene \"{scene}\"; there are {string.Join(", ", Scenes.Names)}";
         if (options.Gallery is { Length: > 0 } shown && !GalleryScene.Choose(shown)) return $"There is nothing called \"{shown}\" to show; --gallery alone lists all names";
@@ -20,20 +32,35 @@ public static class Launch
     }
 
     /// <summary>Whether the run has come to "victory", "defeat", "results" or "home".</summary>
-    public static bool Reached(string what) => false;
-
-    static string? NotYet(RunOptions options) => options switch
+    public static bool Reached(string what) => what switch
     {
-        { Preset: not null } => "--preset",
-        { Board: not null } => "--board",
-        { Stage: not null } => "--stage",
-        { Mode: not null } => "--mode",
-        { Boss: not null } => "--boss",
-        { Challenge: not null } => "--challenge",
-        { Survival: true } => "--survival",
-        { Pilot: true } => "--pilot",
-        { Invincible: true } => "--invincible",
-        { Until: not null } => "--until",
-        _ => null,
+        "results" => RunFigures.Current.Decided && Scenes.Index != (int)LoadingManager.Scene.Game,
+        "home" => BoardManager.currentBoard == BoardID.BoardHome,
+        _ => RunFigures.Current.Decided && RunFigures.Current.Outcome == what,
     };
+
+    /// <summary>Chooses the battle that the options name; false when they name none.</summary>
+    static bool PrepareRun(RunOptions options)
+    {
+        PlayMode? mode = options switch
+        {
+            { Boss: not null } => PlayMode.FightBoss,
+            { Challenge: not null } => PlayMode.Challange,
+            { Survival: true } => PlayMode.Survival,
+            { Stage: not null } or { Mode: not null } => PlayMode.Normal,
+            _ => null,
+        };
+        if (mode is not { } chosen) return false;
+        GameMode.playMode = chosen;
+        GameMode.indexBoss = options.Boss ?? 0;
+        GameMode.indexChallange = options.Challenge ?? 0;
+        GameMode.waveIndex = 0;
+        GP_Datas.allAbilities.Clear();
+        Stage_Datas.StageCurrent = Math.Min(options.Stage ?? 0, Stage_Datas.MAX_STAGE_INDEX);
+        Stage_Datas.ModeCurrent = options.Mode ?? 0;
+        return true;
+    }
+
+    [ProcessReset]
+    static void ResetStatics() => Invincible = false;
 }

@@ -1,3 +1,6 @@
+using System.Linq;
+using Quorvane.Core;
+
 namespace Quorvane;
 
 /// <summary>What reports tell of the runs since the program's start: outcome, stage and mode are those of the last one, the rest are sums.</summary>
@@ -6,8 +9,32 @@ public sealed class RunFigures
     public static RunFigures Current { get; private set; } = new();
 
     /// <summary>"victory", "defeat" or "none".</summary>
-    public string Outcome = "none";
-    public int Stage, Mode, Kills, Coins, DamageTaken, LiveObjects, PooledObjects;
+    public string Outcome { get; private set; } = "none";
+    public int Stage { get; private set; }
+    public int Mode { get; private set; }
+    public int Kills, Coins;
+
+    /// <summary>Objects of the scene that are active, and copies that wait in the pool, as of the last count.</summary>
+    public int LiveObjects { get; private set; }
+    public int PooledObjects { get; private set; }
+    public float Damage;
+    public int DamageTaken => (int)Damage;
+
+    /// <summary>Whether the last run is over and no other has begun.</summary>
+    public bool Decided { get; private set; }
+
+    public void BeginRun() => Decided = false;
+
+    public void EndRun(bool victory, int stage, int mode) =>
+        (Decided, Outcome, Stage, Mode) = (true, victory ? "victory" : "defeat", stage, mode);
+
+    public void CountObjects()
+    {
+        var parts = new List<Component>();
+        Scenes.All(parts);
+        LiveObjects = parts.DistinctBy(part => part.Object).Count();
+        PooledObjects = PoolingManager.ParkedCount;
+    }
 
     [ProcessReset]
     static void ResetStatics() => Current = new();

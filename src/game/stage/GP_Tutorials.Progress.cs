@@ -25,5 +25,6 @@ public partial class GP_Tutorials
     }
 
     /// <summary>Makes the next read load the saved value, after a profile was restored.</summary>
+    [ProcessReset]
     public static void RefreshDatas() => indexTut.Forget();
 }

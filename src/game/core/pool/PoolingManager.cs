@@ -13,6 +13,9 @@ public sealed class PoolingManager : Component
     readonly Dictionary<int, Queue<SceneObject>> instanceLookup = [];
     readonly HashSet<SceneObject> parked = [];
 
+    /// <summary>How many copies wait in the pool of this scene.</summary>
+    public static int ParkedCount => Exists(instance) ? instance!.parked.Count : 0;
+
     /// <summary>A copy far outside the picture. It is inactive: place it, set it up, then switch it on.</summary>
     public static SceneObject? GetObject(int id) => GetObject(id, new Vector3(FarAway), 0);
 

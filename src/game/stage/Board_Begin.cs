@@ -1,0 +1,91 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Ship;
+
+namespace Quorvane.Stage;
+
+/// <summary>What stands before every run: its name, the ship flying in, and the start button.</summary>
+[Order(StartOrder.Board)]
+public sealed partial class Board_Begin : Widget
+{
+    const float LaunchAbove = 4.6f, FlyInFrom = -18, FlyInSpeed = 3, FlyInGain = 0.2f;
+    const float SwayWidth = 0.3f, SwayPause = 0.3f;
+
+    /// <summary>From these stages on the campaign offers start abilities and talents; no stage is that far.</summary>
+    public static int stageUnlockAbilities = 999, stageUnlockTalents = 999;
+
+    /// <summary>Defeats in a row in the campaign.</summary>
+    public static int countDefeat;
+
+    public SceneObject player = null!;
+
+    readonly GP_StateAnimPlayer gpStateAnimPlayer = new();
+    bool isPlayerInitDone, hasStarted;
+
+    public override void OnStart()
+    {
+        gpStateAnimPlayer.Init(player);
+        textStage.SetText(Title());
+        StartRoutine(BringShip());
+    }
+
+    public void OnPressedButtonStartPlay()
+    {
+        if (!isPlayerInitDone || hasStarted)
+            return;
+        hasStarted = true;
+        this.PostEvent(EventID.GameStartedEvent);
+        SetActive(false);
+        Object.Destroy();
+    }
+
+    static string Title()
+    {
+        var text = LanguageManager.GetText;
+        return GameMode.playMode switch
+        {
+            PlayMode.Normal => $"{text("txt_stage")} {GP_Setup.stageIndex + 1}\n<size=6>[{text("txt_stagemode_" + GP_Setup.stageMode)}]</size>",
+            PlayMode.Challange => text("txt_challange_name_" + GameMode.indexChallange),
+            PlayMode.Survival => text("txt_survival"),
+            PlayMode.PVP => text("txt_pvp"),
+            _ => "",
+        };
+    }
+
+    IEnumerable<Wait> BringShip()
+    {
+        var spot = new Vector3(0, LaunchAbove - Math.Min(Camera.Main!.Size, ObjectScaler.clampCamSize), GameLayer.layerPlayer);
+        player.Position = new Vector3(0, FlyInFrom, GameLayer.layerPlayer);
+        for (var speed = FlyInSpeed; !Maths.Same(player.Position, spot); speed += FlyInGain)
+        {
+            player.Position = Maths.MoveTowards(player.Position, spot, speed * Time.Delta);
+            yield return Wait.Frame;
+        }
+        isPlayerInitDone = true;
+
+        foreach (var (state, pace, x, speed) in sway)
+        {
+            gpStateAnimPlayer.SetStateAnimationPlayer(state, pace, false);
+            var place = spot + new Vector3(x, 0, 0);
+            while (!Maths.Same(player.Position, place))
+            {
+                player.Position = Maths.MoveTowards(player.Position, place, speed * Time.Delta);
+                yield return Wait.Frame;
+            }
+            yield return Wait.Seconds(SwayPause);
+        }
+    }
+
+    /// <summary>The ship leans left and right on its place and settles.</summary>
+    static readonly (StateAnimationPlayer State, float Pace, float X, float Speed)[] sway =
+    [
+        (StateAnimationPlayer.Left, 0.75f, -SwayWidth, 0.75f), (StateAnimationPlayer.Right, 0.75f, SwayWidth, 1), (StateAnimationPlayer.Idle, 1, 0, 0.5f),
+    ];
+
+    [ProcessReset]
+    static void ResetStatics()
+    {
+        stageUnlockAbilities = stageUnlockTalents = 999;
+        countDefeat = 0;
+    }
+}

@@ -1,0 +1,103 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Online;
+
+namespace Quorvane.Stage;
+
+/// <summary>Offers to go on after the ship was lost: once for free, then for gems.</summary>
+[Board(BoardID.BoardReborn, LoadingManager.Scene.Game)]
+public sealed partial class Board_Reborn : Board
+{
+    const float BarStartsAfter = 0.2f, BarStep = 0.01f, FullestBar = 0.95f;
+    const int SkillStat = 4;
+
+    bool isQuiting;
+    float value;
+
+    /// <summary>Whether the run may go on once more. The first time is free, but never in versus.</summary>
+    public static bool IsOffered()
+    {
+        var taken = GP_Datas.countReborn;
+        if (GameMode.IsActiveChallangeMissions(0) || GP_Datas.maxCountReborn != -1 && taken >= GP_Datas.maxCountReborn)
+            return false;
+        return taken == 0 && GameMode.playMode != PlayMode.PVP
+            || IsHasRebornByVideoAds() || GameDatas.Gems >= Player_Get_Datas.GetCostReborn(taken + 1);
+    }
+
+    /// <summary>Whether the second continue comes without the full price.</summary>
+    public static bool IsHasRebornByVideoAds() => GameMode.playMode != PlayMode.PVP && GP_Datas.countReborn <= 1 && App.NetworkUp;
+
+    public override void OpenBoard()
+    {
+        base.OpenBoard();
+        var count = GP_Datas.countReborn;
+        isQuiting = false;
+        textGems.Value = GameDatas.Gems;
+        btnContinueFree.SetActive(count <= 1);
+        btnContinueByGems.SetActive(count > 1);
+        addPA.SetActive(Tech_Datas.GetTechStatPoints(SkillStat) > 0);
+
+        var limit = GP_Datas.maxCountReborn;
+        var title = LanguageManager.GetText("txt_reborn");
+        textReborn.SetText(limit == -1 ? title : $"{title}: {limit - count + 1}/{limit}");
+        btnContinueByGems.Text = $"{LanguageManager.GetText("txt_continue")}<sprite=1>{Player_Get_Datas.GetCostReborn(count)}";
+        ShowProgress(0);
+        StartRoutine(FillBar());
+    }
+
+    public override void Escape() => OnPressedButtonBack();
+
+    void OnPressedButtonBack()
+    {
+        if (!Leave())
+            return;
+        Close(BoardID.BoardReborn);
+        this.PostEvent(EventID.OnExitReborn);
+    }
+
+    void OnPressedButtonContinueFree()
+    {
+        if (Leave())
+            GoOn();
+    }
+
+    void OnPressedButtonContinueByGems()
+    {
+        if (!Leave())
+            return;
+        var price = Player_Get_Datas.GetCostReborn(GP_Datas.countReborn);
+        if (GameDatas.Gems < price)
+            GameDatas.Gems = 0;
+        else
+        {
+            GameDatas.Gems -= price;
+            if (GameMode.playMode == PlayMode.Normal)
+                FBLogEvents.LogEventContinueByGems(GP_Setup.stageIndex, GP_Setup.stageMode);
+        }
+        if (Tech_Datas.GetTechStatPoints(SkillStat) > 0)
+            this.PostEvent(EventID.OnPlayerAddOverdrive, 1);
+        GoOn();
+    }
+
+    // Only the first press counts.
+    bool Leave() => !isQuiting && (isQuiting = true);
+
+    void GoOn()
+    {
+        this.PostEvent(EventID.OnReborn);
+        Close(BoardID.BoardReborn);
+    }
+
+    /// <summary>Shows how far the run had come, and never quite the end.</summary>
+    IEnumerable<Wait> FillBar()
+    {
+        yield return Wait.RealSeconds(BarStartsAfter);
+        var all = GP_Datas.Instance.countEnemies;
+        var target = Math.Min(GP_Datas.killCount < all ? (float)GP_Datas.killCount / all : 1, FullestBar);
+        while (value != target)
+        {
+            ShowProgress(Maths.MoveTowards(value, target, BarStep));
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,160 @@
+using Quorvane.Campaign;
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Enemies;
+using Quorvane.Shell;
+using Quorvane.Ship;
+
+namespace Quorvane.Stage;
+
+/// <summary>Notices when a stage is cleared, flies the ship out, and hands the result over.</summary>
+public sealed class GP_Endgame : Component
+{
+    const float Calm = 4, FlyOutLimit = 4, FlyOutTo = 15, FlyOutGain = 0.5f, LeaveAfter = 1.5f, FadeSpeed = 6;
+
+    /// <summary>An enemy that is switched off for so long has got lost and holds nothing up.</summary>
+    const float LostAfter = 1;
+
+    public SceneObject player = null!;
+    public GP_Display gpDisplay = null!;
+    public GP_Manager gP_Manager = null!;
+
+    readonly Dictionary<SceneObject, float> offSince = [];
+    readonly List<Collider> colliders = [];
+    Routine checkEndgameCoroutine, movePlayer, flyOutLimit;
+
+    public void StartCheckEndgame(Action endAction)
+    {
+        checkEndgameCoroutine.Stop();
+        checkEndgameCoroutine = StartRoutine(CheckEndgame(endAction));
+    }
+
+    /// <summary>Writes what the results screen shows.</summary>
+    public void HandOver(bool victory)
+    {
+        Board_Endgame.victory = victory;
+        Board_Endgame.luckyStar = GP_Datas.luckyStar;
+        Board_Endgame.killCount = GP_Datas.killCount;
+        Board_Endgame.countEnemies = GP_Datas.Instance.countEnemies;
+        Board_Endgame.stageIndex = GP_Setup.stageIndex;
+        Board_Endgame.stageMode = GP_Setup.stageMode;
+        Board_Endgame.coinRewarded = GP_Datas.coinCount;
+        Board_Endgame.droneExpRewarded = GP_Datas.droneExpRewarded;
+        Board_Endgame.countVideoBox = GP_Datas.countVideoBox;
+        Board_Endgame.countDeviceBox = GP_Datas.countDeviceBox;
+        Board_Endgame.countDroneCard = GP_Datas.countDroneCard;
+        Board_Endgame.listUseItems = GP_Datas.listUseItems;
+        RunFigures.Current.EndRun(victory, GP_Setup.stageIndex, GP_Setup.stageMode);
+    }
+
+    IEnumerable<Wait> CheckEndgame(Action endAction)
+    {
+        while (GP_States.gameState != GameState.Playing || !IsClear())
+            yield return Wait.Frame;
+
+        colliders.Clear();
+        player.GetAll(colliders, true);
+        foreach (var collider in colliders)
+            if (collider.Object == player)
+                collider.Enabled = false;
+        var victory = IsWon();
+        if (player.Get<IHealth>()?.GetCurrentHealth() != 0)
+            player.GetInParents<IPlayer>()?.SetVictory();
+        else
+            victory = false;
+
+        gpDisplay.HidePause();
+        GP_Time.SetPace(1);
+        yield return Wait.Seconds(Calm);
+        while (Exists(MapController.Instance) && MapController.Instance!.bootsFast)
+            yield return Wait.Frame;
+        if (GP_States.gameState == GameState.Endgame)
+            yield break;
+
+        endAction();
+        gpDisplay.SetEndgame(victory);
+        MoveOutPlayer(() => OpenBoardVictory(victory));
+        if (victory)
+            AudioManager.PlayMusic(AllClipName.None, false, true);
+    }
+
+    /// <summary>Whether nobody is left to fight; forgets enemies that are gone without having said so.</summary>
+    bool IsClear()
+    {
+        var active = GP_Datas.Instance.listActiveEnemies;
+        for (var i = active.Count - 1; i >= 0; i--)
+        {
+            var enemy = active[i];
+            if (Exists(enemy) && enemy.ActiveInTree)
+                offSince.Remove(enemy);
+            else if (!Exists(enemy) || Time.Now - (offSince.TryGetValue(enemy, out var since) ? since : offSince[enemy] = Time.Now) >= LostAfter)
+                active.RemoveAt(i);
+        }
+        return active.Count == 0;
+    }
+
+    static bool IsWon()
+    {
+        var record = GP_Datas.Instance;
+        return GameMode.playMode switch
+        {
+            PlayMode.Normal => Board_Endgame.GetMissionCompleted(GP_Datas.killCount, record.countEnemies) >= 0,
+            PlayMode.Challange when GameMode.indexChallange == 1 => record.supplyGetCount >= record.supplyCount,
+            _ => true,
+        };
+    }
+
+    void MoveOutPlayer(Action gameEnded)
+    {
+        movePlayer.Stop();
+        flyOutLimit.Stop();
+        movePlayer = StartRoutine(FlyOut(gameEnded));
+        flyOutLimit = StartRoutine(LimitFlyOut(gameEnded));
+    }
+
+    IEnumerable<Wait> LimitFlyOut(Action gameEnded)
+    {
+        yield return Wait.RealSeconds(FlyOutLimit);
+        movePlayer.Stop();
+        gameEnded();
+    }
+
+    IEnumerable<Wait> FlyOut(Action gameEnded)
+    {
+        yield return Wait.Seconds(1);
+        AudioManager.PlayOneShot(AllClipName.Sfx_Flying);
+        var target = player.Position with { Y = FlyOutTo };
+        for (var speed = 1f; !Maths.Same(player.Position, target); speed += FlyOutGain)
+        {
+            player.Position = Maths.MoveTowards(player.Position, target, speed * Time.Delta);
+            yield return Wait.Frame;
+        }
+        flyOutLimit.Stop();
+        gameEnded();
+    }
+
+    void OpenBoardVictory(bool victory)
+    {
+        StopRoutines();
+
+        // The next stage opens even if too few enemies were shot down.
+        if (GameMode.playMode == PlayMode.Normal && GP_Setup.stageIndex == Stage_Datas.StageTarget
+            && Stage_Datas.StageTarget < Stage_Datas.ZoneUnlocked * 10 + 9)
+            Stage_Datas.StageTarget++;
+        Board_Home.VictoryCount = victory ? Board_Home.VictoryCount + 1 : 0;
+
+        if (victory && GameMode.playMode == PlayMode.FightBoss && GameMode.waveIndex < Map_Get_Datas.GetNumberWaves() - 1)
+        {
+            GameMode.waveIndex++;
+            if (Exists(FadeScreen.instance))
+                FadeScreen.instance!.FadeOut(LoadingManager.ReloadScene, FadeSpeed);
+            else
+                LoadingManager.ReloadScene();
+            return;
+        }
+        HandOver(victory);
+        Delay(nameof(OpenEndgame), LeaveAfter);
+    }
+
+    void OpenEndgame() => gP_Manager.OpenEndgame();
+}

@@ -1,0 +1,42 @@
+using Quorvane.Data;
+
+namespace Quorvane.Stage;
+
+/// <summary>The buttons and keys of a running battle. The stage fills in what they do.</summary>
+public sealed class GP_UI : Component
+{
+    public Action? onClickChangePlayer, onClickPlayerSkill, onClickPlayerTalent, onClickPause;
+    public Action<int>? onClickDroneSkill;
+
+    static bool IsPlaying => GP_States.gameState == GameState.Playing;
+
+    public override void OnFrame()
+    {
+        if (!IsPlaying)
+            return;
+        if (Input.Down(Key.Q) && Tech_Datas.GetTechStatPoints(4) > 0)
+            OnPressButtonUseSkill();
+        if (Input.Down(Key.W) && Drone_Saved_Datas.GetDroneUsed(0) > 0)
+            OnPressButtonUseDroneSkill(0);
+        if (Input.Down(Key.E) && Drone_Saved_Datas.GetDroneUsed(1) > 0)
+            OnPressButtonUseDroneSkill(1);
+    }
+
+    public void OnPressButtonChangeTypePlayer() => Press(onClickChangePlayer);
+    public void OnPressButtonUseSkill() => Press(onClickPlayerSkill);
+    public void OnPressButtonUseTalent() => Press(onClickPlayerTalent);
+
+    public void OnPressButtonUseDroneSkill(int slot)
+    {
+        if (IsPlaying)
+            onClickDroneSkill?.Invoke(slot);
+    }
+
+    public void OnPressedButtonPauseGame() => onClickPause?.Invoke();
+
+    static void Press(Action? command)
+    {
+        if (IsPlaying)
+            command?.Invoke();
+    }
+}
