@@ -6,6 +6,7 @@ namespace Quorvane.Ship;
 /// Conducts the ship pair: which of the two flies and how they change places, what protects them,
 /// and who hears of a pick-up, a shock or the end.
 /// </summary>
+[Order(-30)]
 public sealed partial class Player_Controller : Component
 {
     const int ChangeFlash = 90001, ShockOrb = 90038;

@@ -8,19 +8,29 @@ namespace Quorvane.Ship;
 static class ShipKinds
 {
     const string InBattle = "Prefabs/Players/Player_", OnDisplay = "Prefabs/HomePlayers/Player_";
+    const int HunterSawId = 88007;
 
     sealed record Kind(int Id, Func<SceneObject, Player_Attack> Weapon, float GunX = 0.5f, float GunY = 0.22f);
 
-    public static IEnumerable<int> Ids => all.Select(kind => kind.Id);
-
     static readonly string[] pieces = ["hull", "wingL", "wingR", "cannon", "engine", "flame"];
-    static readonly Color spark = Color.Hex("FFD890"), thrust = Color.Hex("3FB4FF");
+    static readonly Color spark = Color.Hex("FFD890"), thrust = Color.Hex("3FB4FF"), heart = Color.Hex("E59BFF");
 
     static readonly Kind[] all =
     [
         new(10001, Add<Player_Attack_1>),
         new(10002, Add<Player_Attack_2>),
+        new(10003, Add<Player_Attack_3>),
+        new(10004, Add<Player_Attack_4>),
+        new(10005, Homing<Player_Attack_5>),
+        new(10006, Saw),
+        new(10007, Homing<Player_Attack_7>),
+        new(10008, Blades),
+        new(10009, Hearts),
+        new(10010, Add<Player_Attack_10>),
+        new(10011, Add<Player_Attack_11>),
     ];
+
+    public static IEnumerable<int> Ids => all.Select(kind => kind.Id);
 
     [Registers]
     static void Register()
@@ -30,6 +40,7 @@ static class ShipKinds
             Templates.Add(InBattle + kind.Id, () => Build(kind));
             Templates.Add(OnDisplay + kind.Id, () => BuildFigure(kind.Id));
         }
+        Templates.Add(HunterSawId, BuildHunterSaw);
     }
 
     static SceneObject Build(Kind kind)
@@ -37,8 +48,7 @@ static class ShipKinds
         var root = new SceneObject("Player_" + kind.Id) { Layer = Layer.Default };
         root.Add<SortGroup>();
         root.Add<Player_Size>();
-        var weapon = kind.Weapon(root);
-        weapon.id = kind.Id;
+        // The first child: its angle turns shots, so it never leans.
         _ = new SceneObject("muzzle", root);
 
         var skeleton = new SceneObject("skeleton", root);
@@ -47,6 +57,8 @@ static class ShipKinds
         rig.Node("flame").Get<ShipFlame>()!.engine = engine;
         AddEffects(engine);
 
+        var weapon = kind.Weapon(root);
+        weapon.id = kind.Id;
         weapon.recoil = skeleton.Add<Recoil>();
         weapon.recoil.way = new Vector2(0, -0.03f);
         weapon.muzzles = [Point("gun", rig.Node("wingL"), -kind.GunX, kind.GunY), Point("gun", rig.Node("wingR"), kind.GunX, kind.GunY)];
@@ -67,6 +79,63 @@ static class ShipKinds
         foreach (var piece in pieces) rig.Node(piece).Get<Sprite>()!.Art = Assets.Get<Art>($"ships/{id}/{piece}");
         rig.Node("flame").Add<ShipFlame>();
         return rig;
+    }
+
+    static Player_Attack Add<T>(SceneObject on) where T : Player_Attack, new() => on.Add<T>();
+
+    static Player_Attack Homing<T>(SceneObject on) where T : HomingWeapon, new()
+    {
+        var weapon = on.Add<T>();
+        weapon.posAttacks = Sides(on, 0.6f, 0.1f);
+        return weapon;
+    }
+
+    static Player_Attack Blades(SceneObject on)
+    {
+        var weapon = on.Add<Player_Attack_8>();
+        weapon.posAttacks = Sides(on, 0.5f, 0.2f);
+        return weapon;
+    }
+
+    static Player_Attack Hearts(SceneObject on)
+    {
+        var weapon = on.Add<Player_Attack_9>();
+        weapon.mainCannonPoints = [.. Sides(on, 1.5f, 0.9f), .. Sides(on, 2, 0)];
+        var hearts = weapon.heartSpawner = Point("hearts", on, 0, 1).Add<Particles>();
+        weapon.heartCollision = hearts.Add<FlameParticles>();
+        (hearts.Art, hearts.Life, hearts.Speed, hearts.Spread, hearts.StartSize) = (Assets.Get<Art>("bullets/heart"), new Vector2(2.5f, 3.5f), new Vector2(3, 5), 70, new Vector2(0.4f, 0.6f));
+        (hearts.EndSize, hearts.EndAlpha, hearts.StartColor, hearts.Glow, hearts.Hits, hearts.HitRadius) = (1.4f, 0.3f, heart, 0.6f, Layer.Enemy, 0.3f);
+        return weapon;
+    }
+
+    static Player_Attack Saw(SceneObject on)
+    {
+        var weapon = on.Add<Player_Attack_6>();
+        var saw = weapon.sawParent = Point("saw", on, 0, 0);
+        saw.LocalPosition = new Vector3(0, 0, -0.2f);
+        (weapon.sawRenderer, weapon.sawPhysics) = AddSaw(saw);
+        weapon.sawRenderer.Order = -1;
+        saw.SetActive(false);
+        return weapon;
+    }
+
+    static SceneObject BuildHunterSaw()
+    {
+        var root = new SceneObject("Hunter Saw") { Layer = Layer.Default, Scale = new Vector2(1.1f) };
+        root.Add<ObjectPool>().id = HunterSawId;
+        root.Add<Sub_Effect>();
+        AddSaw(root);
+        root.Add<HunterSaw>();
+        return root;
+    }
+
+    /// <summary>A disc one unit wide, and the teeth round it.</summary>
+    static (Sprite, Saw_Physics) AddSaw(SceneObject on)
+    {
+        var disc = on.Add<Sprite>();
+        (disc.Art, disc.Size) = (Assets.Get<Art>("bullets/88007"), Vector2.One);
+        on.Add<CircleCollider>().Radius = 0.5f;
+        return (disc, on.Add<Saw_Physics>());
     }
 
     static void AddEffects(Player_Engine engine)
@@ -99,6 +168,6 @@ static class ShipKinds
         return at;
     }
 
+    static SceneObject[] Sides(SceneObject on, float x, float y) => [Point("left", on, -x, y), Point("right", on, x, y)];
     static SceneObject Point(string name, SceneObject on, float x, float y) => new(name, on) { LocalPosition = new Vector3(x, y, 0) };
-    static Player_Attack Add<T>(SceneObject on) where T : Player_Attack, new() => on.Add<T>();
 }

@@ -80,11 +80,14 @@ public abstract class CannonWeapon : Player_Attack
     protected virtual void OnBulletMainCannonCollided(SceneObject hit, Vector3 at) => HitByMainCannon(hit);
 
     /// <summary>Sends a wing shot off from a place measured from the weapon.</summary>
-    protected void LaunchWing(int idBlt, Vector2 from, float angle, float speed, bool throughShield) =>
+    protected SceneObject? LaunchWing(int idBlt, Vector2 from, float angle, float speed, bool throughShield) =>
         Shots.Launch(idBlt, Muzzle(from, 0), angle, null, BulletForceType.Ally, null, targetLayer, speed, Life, onWingHit, null, throughShield);
 
     protected void LaunchMain(Vector2 from, float angle, SceneObject? target = null) =>
         Shots.Launch(idCannon, Muzzle(from, 0.1f), angle, null, BulletForceType.Ally, target, targetLayer, speedMainCannonBlt, Life, onMainHit, null, false);
+
+    /// <summary>The first child never leans with the ship, so shots don't veer.</summary>
+    protected float MuzzleAngle => Object.Child(0).LocalAngle;
 
     Vector3 Muzzle(Vector2 from, float nearer) =>
         (Position.XY() + from * Scale.X).WithZ(demo ? Position.Z + 0.1f : GameLayer.layerBullet - nearer);
