@@ -1,7 +1,126 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Stage;
+
 namespace Quorvane.Pilot;
 
-/// <summary>Plays the game by itself.</summary>
-public static class AutoPilot
+/// <summary>
+/// Plays the game as a person does who has had it for a day: with one finger and a few keys, late eyes and limited speed.
+/// It does what lessons and screens ask, takes no continue, and goes on from the results.
+/// </summary>
+public sealed class AutoPilot
 {
-    public static void Begin() { }
+    /// <summary>It thinks about the flight every few frames, and about screens a little less often.</summary>
+    const int SteerEvery = 4, ReadEvery = 12, TapFrames = 4;
+    const int RestFrames = 20, SkillEvery = 300;
+
+    readonly Finger finger = new();
+    readonly Sight sight = new();
+    readonly Helm helm = new();
+    readonly Screens screens = new();
+
+    Vector2? tap;
+    int tapDue, tapLeft, rest;
+    long frame;
+
+    public static void Begin()
+    {
+        var pilot = new AutoPilot();
+        Input.Driver = pilot.Drive;
+    }
+
+    void Drive(ref Devices devices)
+    {
+        frame++;
+        if (FadeScreen.IsFading)
+        {
+            finger.Lift();
+            tap = null;
+        }
+        else if (tap != null)
+            Tap();
+        else if (IsFlying)
+            Fly();
+        else
+            ReadScreen();
+        finger.Move(ref devices);
+    }
+
+    static bool IsFlying => Scenes.Index == (int)LoadingManager.Scene.Game && GP_States.gameState == GameState.Playing && BoardManager.currentBoard == BoardID.None;
+
+    void Fly()
+    {
+        var ship = GP_Datas.Instance.player;
+        sight.Look(ship, finger.Place);
+        if (frame % ReadEvery == 0 && Time.Scale == 0 && screens.FindMarked() is { } marked)
+        {
+            PlanTap(marked);
+            return;
+        }
+
+        // A lesson asks to let go of the ship and to take it again.
+        if (GP_Tutorials.AsksForChange && finger.IsDown)
+        {
+            finger.Lift();
+            rest = RestFrames;
+        }
+        if (rest-- > 0)
+            return;
+        if (!finger.IsDown)
+        {
+            TakeShip(ship);
+            return;
+        }
+        if (!sight.IsOpen || frame % SteerEvery != 0)
+            return;
+        var place = sight.ShipNow(finger.Place);
+        finger.Go(finger.Place + helm.Choose(place, sight) - place);
+        if (frame % SkillEvery == 0 && (sight.Health < 0.5f || sight.Dangers.Count > 30))
+            finger.Strike((frame / SkillEvery % 3) switch { 0 => Key.Q, 1 => Key.W, _ => Key.E });
+    }
+
+    /// <summary>Presses on the ship, or beside it where a button lies over it.</summary>
+    void TakeShip(SceneObject ship)
+    {
+        var place = Finger.ToFrame(Camera.Main!.ToScreen(ship.Position));
+        var free = place;
+        for (var i = 1; i < 12 && GesturesManager.Instance?.Under(Finger.ToScreen(free), out _) != null; i++)
+            free = place with { X = place.X * (1 - i / 12f), Y = place.Y + 0.3f * i };
+        finger.Go(free);
+        if (finger.HasArrived)
+            finger.Press();
+    }
+
+    void ReadScreen()
+    {
+        finger.Lift();
+        sight.Close();
+        if (frame % ReadEvery != 0)
+            return;
+        if (BoardManager.currentBoard == BoardID.BoardReborn)
+            finger.Strike(Key.Escape);
+        else if ((screens.FindMarked() ?? screens.FindWayOn()) is { } button)
+            PlanTap(button);
+    }
+
+    void PlanTap(Vector2 place)
+    {
+        finger.Lift();
+        (tap, tapDue, tapLeft) = (place, Sight.Delay, TapFrames);
+    }
+
+    /// <summary>Goes to a button that it has just seen, presses it and lets go.</summary>
+    void Tap()
+    {
+        finger.Go(tap!.Value);
+        if (tapDue-- > 0 || !finger.HasArrived)
+            return;
+        if (tapLeft-- > 0)
+            finger.Press();
+        else
+        {
+            finger.Lift();
+            tap = null;
+        }
+    }
 }

@@ -1,0 +1,102 @@
+namespace Quorvane.Pilot;
+
+/// <summary>Decides where the ship should go: out of the way of what comes, then under something to shoot at, past what can be picked up.</summary>
+sealed class Helm
+{
+    /// <summary>How far ahead it thinks, in steps of so many seconds.</summary>
+    const int Steps = 8;
+    const float Step = 0.1f, ShipSpeed = 12;
+
+    /// <summary>Half of the ship's box, and the distance that feels safe.</summary>
+    const float Body = 0.42f, Room = 0.7f;
+    const float Lowest = -8.2f, Highest = 2, Widest = 4.7f, RestY = -5.5f;
+
+    static readonly Vector2[] ways = MakeWays();
+
+    readonly List<Sight.Thing> near = [];
+
+    public Vector2 Choose(Vector2 ship, Sight sight)
+    {
+        CollectNear(ship, sight);
+        var wish = Wish(ship, sight);
+        var (best, least) = (ship, float.MaxValue);
+        foreach (var way in ways)
+            Try(ship + way);
+        Try(ship + Shorten(wish - ship, 2.4f));
+        return best;
+
+        void Try(Vector2 goal)
+        {
+            goal = Vector2.Clamp(goal, new Vector2(-Widest, Lowest), new Vector2(Widest, Highest));
+            var cost = Danger(ship, goal) + 0.12f * Vector2.Distance(goal, wish) + 0.02f * Vector2.Distance(goal, ship);
+            if (cost < least)
+                (best, least) = (goal, cost);
+        }
+    }
+
+    /// <summary>Where it would fly if nothing were in the way.</summary>
+    static Vector2 Wish(Vector2 ship, Sight sight)
+    {
+        var (wish, most) = (new Vector2(0, RestY), 0f);
+        foreach (var thing in sight.Targets)
+        {
+            // What is high enough to be shot at in time, the nearer the better.
+            if (thing.Place.Y < ship.Y + 2 || thing.Place.Y > 9.5f || Math.Abs(thing.Place.X) > 5.2f)
+                continue;
+            var worth = 1 / (1 + Math.Abs(thing.Place.X - ship.X)) + 0.2f * thing.Reach;
+            if (worth > most)
+                (wish, most) = (new Vector2(thing.Place.X + thing.Speed.X * 0.5f, RestY), worth);
+        }
+        foreach (var thing in sight.Loot)
+        {
+            var worth = 2.2f / (1 + Vector2.Distance(thing.Place, ship));
+            if (thing.Place.Y < 4 && worth > most)
+                (wish, most) = (thing.Place, worth);
+        }
+        return wish;
+    }
+
+    void CollectNear(Vector2 ship, Sight sight)
+    {
+        near.Clear();
+        const float late = Sight.Delay / 60f, reach = 5;
+        foreach (var thing in sight.Dangers)
+        {
+            var now = thing with { Place = thing.Place + thing.Speed * late };
+            var way = now.Place - ship;
+            var ahead = way + now.Speed * (Steps * Step);
+            if (way.LengthSquared() < reach * reach || ahead.LengthSquared() < reach * reach || way.X * ahead.X < 0 || way.Y * ahead.Y < 0)
+                near.Add(now);
+        }
+    }
+
+    float Danger(Vector2 ship, Vector2 goal)
+    {
+        var danger = 0f;
+        for (var step = 1; step <= Steps; step++)
+        {
+            var time = step * Step;
+            var place = Maths.MoveTowards(ship, goal, ShipSpeed * time);
+            foreach (var thing in near)
+            {
+                var distance = Vector2.Distance(thing.Place + thing.Speed * time, place) - thing.Reach - Body;
+                if (distance < 0)
+                    danger += 6 * (1.2f - time);
+                else if (distance < Room)
+                    danger += 1.5f * (Room - distance) * (1.2f - time);
+            }
+        }
+        return danger;
+    }
+
+    static Vector2 Shorten(Vector2 way, float most) => way.LengthSquared() > most * most ? Vector2.Normalize(way) * most : way;
+
+    static Vector2[] MakeWays()
+    {
+        var all = new List<Vector2> { Vector2.Zero };
+        foreach (var length in new[] { 0.7f, 1.6f, 3 })
+            for (var angle = 0; angle < 360; angle += 45)
+                all.Add(Maths.Up(angle) * length);
+        return [.. all];
+    }
+}

@@ -1,0 +1,72 @@
+using Quorvane.Core;
+
+namespace Quorvane.Pilot;
+
+/// <summary>Reads the screens: finds the button that a player would press to go on.</summary>
+sealed class Screens
+{
+    /// <summary>Each press without an effect makes a button so much less attractive.</summary>
+    const float Bored = 0.8f;
+
+    readonly List<ButtonEvents> buttons = [];
+    readonly Dictionary<ButtonEvents, int> pressed = [];
+
+    /// <summary>The place of the best button on the screen, in units of the portrait frame.</summary>
+    public Vector2? FindWayOn()
+    {
+        buttons.Clear();
+        Scenes.All(buttons);
+        var (best, most) = ((ButtonEvents?)null, 0f);
+        foreach (var button in buttons)
+        {
+            var worth = Worth(button) - Bored * pressed.GetValueOrDefault(button);
+            if ((best == null || worth > most) && CanPress(button, out _))
+                (best, most) = (button, worth);
+        }
+        if (best == null || !CanPress(best, out var place))
+            return null;
+        pressed[best] = pressed.GetValueOrDefault(best) + 1;
+        return place;
+    }
+
+    /// <summary>The button that a hand points at, if there is one.</summary>
+    public Vector2? FindMarked()
+    {
+        buttons.Clear();
+        Scenes.All(buttons);
+        foreach (var button in buttons)
+        {
+            for (var i = 0; i < button.Object.ChildCount; i++)
+                if (button.Object.Child(i) is { ActiveSelf: true } mark && mark.Get<ObjectPool>()?.id == UiTemplates.PointingHand && CanPress(button, out var place))
+                    return place;
+        }
+        return null;
+    }
+
+    public void Forget() => pressed.Clear();
+
+    static float Worth(ButtonEvents button) => button is not Button plate ? 0 : plate.Look switch
+    {
+        Look.Gold => 4,
+        Look.Green => 3,
+        Look.Blue => 2,
+        _ => 0.5f,
+    };
+
+    static bool CanPress(ButtonEvents button, out Vector2 place)
+    {
+        place = default;
+        if (!button.Enabled || !Exists(GesturesManager.Instance) || button.Get<Collider>() is not { } area)
+            return false;
+        foreach (var camera in GesturesManager.Instance!.listCameras)
+        {
+            var point = camera.ToScreen(area.Bounds.Centre.WithZ());
+            if (point.X < 0 || point.Y < 0 || point.X > Screen.Width || point.Y > Screen.Height)
+                continue;
+            place = Finger.ToFrame(point);
+            if (GesturesManager.Instance.Under(point, out _)?.Object == button.Object)
+                return true;
+        }
+        return false;
+    }
+}
