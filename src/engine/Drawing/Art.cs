@@ -45,18 +45,46 @@ public sealed class Art
     }
 
     /// <summary>The trimmed rectangle in world units from the pivot, y up.</summary>
-    internal Rect Trimmed => trimmed ??= new Rect(
-        new Vector2(TrimmedAt.X - Pivot.X, Pivot.Y - TrimmedAt.Y - TrimmedSize.Y) / PixelsPerUnit,
-        new Vector2(TrimmedAt.X + TrimmedSize.X - Pivot.X, Pivot.Y - TrimmedAt.Y) / PixelsPerUnit);
+    internal ref readonly Rect Trimmed
+    {
+        get
+        {
+            if (reach < 0) Measure();
+            return ref trimmed;
+        }
+    }
 
     /// <summary>Lower left and upper right corner on the page, 0 to 1.</summary>
-    internal Vector4 OnPage => onPage ??= new Vector4(Place.X / Page.Width, (Place.Y + TrimmedSize.Y) / Page.Height,
-        (Place.X + TrimmedSize.X) / Page.Width, Place.Y / Page.Height);
+    internal ref readonly Vector4 OnPage
+    {
+        get
+        {
+            if (reach < 0) Measure();
+            return ref onPage;
+        }
+    }
 
     /// <summary>The farthest that any of it lies from the pivot, in world units.</summary>
-    internal float Reach => reach ??= Vector2.Max(Vector2.Abs(Trimmed.Min), Vector2.Abs(Trimmed.Max)).Length();
+    internal float Reach
+    {
+        get
+        {
+            if (reach < 0) Measure();
+            return reach;
+        }
+    }
 
-    Rect? trimmed;
-    Vector4? onPage;
-    float? reach;
+    // Measured when first drawn, for it is read for every sprite of every picture.
+    Rect trimmed;
+    Vector4 onPage;
+    float reach = -1;
+
+    void Measure()
+    {
+        var page = new Vector2(Page.Width, Page.Height);
+        trimmed = new Rect(new Vector2(TrimmedAt.X - Pivot.X, Pivot.Y - TrimmedAt.Y - TrimmedSize.Y) / PixelsPerUnit,
+            new Vector2(TrimmedAt.X + TrimmedSize.X - Pivot.X, Pivot.Y - TrimmedAt.Y) / PixelsPerUnit);
+        onPage = new Vector4(Place.X, Place.Y + TrimmedSize.Y, Place.X + TrimmedSize.X, Place.Y) / new Vector4(page, page.X, page.Y);
+        reach = Vector2.Max(Vector2.Abs(trimmed.Min), Vector2.Abs(trimmed.Max)).Length();
+    }
 }

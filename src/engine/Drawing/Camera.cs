@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Quorvane.Engine;
 
 /// <summary>Looks along +z at the layers it draws. Several draw one over the other by their order.</summary>
@@ -16,20 +18,22 @@ public sealed class Camera : Component
     {
         get
         {
-            foreach (var camera in All)
+            foreach (var camera in Sorted)
                 if (camera.IsMain) return camera;
-            return All.Count > 0 ? All[0] : null;
+            return all.Count > 0 ? all[0] : null;
         }
     }
 
     /// <summary>The active ones, by their order.</summary>
-    public static IReadOnlyList<Camera> All
+    public static IReadOnlyList<Camera> All => Sorted.IsEmpty ? [] : all;
+
+    internal static ReadOnlySpan<Camera> Sorted
     {
         get
         {
             for (var i = 1; i < all.Count; i++)
                 for (var k = i; k > 0 && all[k].Order < all[k - 1].Order; k--) (all[k], all[k - 1]) = (all[k - 1], all[k]);
-            return all;
+            return CollectionsMarshal.AsSpan(all);
         }
     }
 

@@ -11,22 +11,24 @@ static class DrawKey
     const int LargestDepth = (1 << DepthBits) - 1;
 
     /// <summary>Ranks of groups start at 1: what has no group lies below groups of the same depth.</summary>
-    public static ulong Group(int order, float depth, int rank) =>
-        Signed(order, GroupOrderBits) << GroupOrderAt | Depth(depth) << GroupDepthAt | (ulong)(uint)Math.Min(rank, (1 << RankBits) - 1) << RankAt;
+    public static ulong Group(int order, ulong depth, int rank) =>
+        Signed(order, GroupOrderBits) << GroupOrderAt | depth << GroupDepthAt | (ulong)(uint)Math.Min(rank, (1 << RankBits) - 1) << RankAt;
 
     public static ulong Camera(int index) => (ulong)(uint)index << CameraAt;
 
     public static ulong Order(int order) => Signed(order, OrderBits);
 
-    public static ulong Place(float depth, int number, int index) =>
-        Depth(depth) << NumberBits + IndexBits | ((ulong)(uint)number & (1 << NumberBits) - 1) << IndexBits | (ulong)(uint)Math.Min(index, (1 << IndexBits) - 1);
+    /// <summary>In thousandths from where the cameras stand, far things first.</summary>
+    public static ulong Depth(float z) => (ulong)(uint)(LargestDepth - Math.Clamp((int)((z - View.Nearest) * 1000 + 0.5f), 0, LargestDepth));
+
+    public static ulong Place(ulong depth) => depth << NumberBits + IndexBits;
+
+    public static ulong Tree(int number, int index) =>
+        ((ulong)(uint)number & (1 << NumberBits) - 1) << IndexBits | (ulong)(uint)Math.Min(index, (1 << IndexBits) - 1);
 
     static ulong Signed(int value, int bits)
     {
         var half = 1 << bits - 1;
         return (ulong)(uint)(Math.Clamp(value, -half, half - 1) + half);
     }
-
-    // In thousandths from where the cameras stand, far things first.
-    static ulong Depth(float z) => (ulong)(uint)(LargestDepth - Math.Clamp((int)((z - View.Nearest) * 1000 + 0.5f), 0, LargestDepth));
 }

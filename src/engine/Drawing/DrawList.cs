@@ -81,7 +81,7 @@ public sealed class DrawList
         used.Clear();
         SortGroup.RankAll();
         var viewCount = 0;
-        foreach (var camera in Camera.All)
+        foreach (var camera in Camera.Sorted)
             if (viewCount < views.Length) views[viewCount] = camera.View(DrawKey.Camera(viewCount++));
         var anyDying = Life.Doomed.Count > 0;
         var all = new ReadOnlySpan<Drawable?>(drawables, 0, drawableCount);
@@ -115,11 +115,17 @@ public sealed class DrawList
         }
         var at = drawable.Object;
         var scope = at.Scope;
-        var z = at.Position.Z;
-        var group = scope.Group != null ? scope.GroupKey(picture) : DrawKey.Group(0, z, 0);
+        var depth = DrawKey.Depth(at.Position.Z);
         ref var entry = ref entries[entryCount++];
-        entry.High = view.Key | group | DrawKey.Order(drawable.Order);
-        entry.Low = DrawKey.Place(z, scope.Top.Number, at.TreeIndex);
+        entry.High = view.Key | DrawKey.Order(drawable.Order);
+        entry.Low = DrawKey.Tree(at.Top.Number, at.TreeIndex);
+        // Without a group, a drawable is one of its own: its depth counts there, and need not be compared again.
+        if (scope.Group == null) entry.High |= DrawKey.Group(0, depth, 0);
+        else
+        {
+            entry.High |= scope.GroupKey(picture);
+            entry.Low |= DrawKey.Place(depth);
+        }
         entry.First = first;
         entry.Count = writtenCount - first;
     }
@@ -127,17 +133,30 @@ public sealed class DrawList
     /// <summary>Makes room for one more quad of the drawable that is being drawn, and begins it with what all its quads share.</summary>
     internal ref Quad Next(ArtPage page, in Quad style)
     {
-        if (writtenCount == written.Length) Array.Resize(ref written, writtenCount * 2);
-        if (page.Picture != picture)
-        {
-            page.Picture = picture;
-            page.Index = (ushort)used.Count;
-            used.Add(page);
-        }
-        ref var quad = ref written[writtenCount++];
+        ref var quad = ref Next();
         quad = style;
-        quad.Page = page.Index;
+        quad.Page = IndexOf(page);
         return ref quad;
+    }
+
+    /// <summary>Room for one more quad, which holds anything yet.</summary>
+    internal ref Quad Next()
+    {
+        if (writtenCount == written.Length) Array.Resize(ref written, writtenCount * 2);
+        return ref written[writtenCount++];
+    }
+
+    /// <summary>Gives back the room for the last quad.</summary>
+    internal void TakeBack() => writtenCount--;
+
+    /// <summary>Place of a page among those of this picture.</summary>
+    internal ushort IndexOf(ArtPage page)
+    {
+        if (page.Picture == picture) return page.Index;
+        page.Picture = picture;
+        page.Index = (ushort)used.Count;
+        used.Add(page);
+        return page.Index;
     }
 
     // Sorts by digits, lowest first, and passes over the bits in which no two keys differ.

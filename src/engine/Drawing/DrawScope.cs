@@ -1,20 +1,17 @@
 namespace Quorvane.Engine;
 
-/// <summary>What all that hangs below an object shares when it is drawn: its sort group, its fade, and who counts its place in the tree.</summary>
-sealed class DrawScope
+/// <summary>What all that hangs below an object shares when it is drawn: its sort group and its fade.</summary>
+sealed class DrawScope(SceneObject? owner)
 {
-    readonly SceneObject owner;
+    /// <summary>Of everything without a group or a fade.</summary>
+    public static readonly DrawScope Plain = new(null);
+
     int measured;
-    float fade;
+    float fade = 1;
     ulong groupKey;
 
     public DrawScope? Above;
     public SortGroup? Group;
-
-    /// <summary>The scene root or pool copy within which things are counted.</summary>
-    public SceneObject Top;
-
-    public DrawScope(SceneObject owner) => this.owner = Top = owner;
 
     /// <summary>The product of all fades up the tree.</summary>
     public float Fade(int picture)
@@ -33,7 +30,8 @@ sealed class DrawScope
     void Measure(int picture)
     {
         measured = picture;
+        if (owner == null) return;
         fade = owner.Fade * (Above?.Fade(picture) ?? 1);
-        groupKey = Group == null ? 0 : DrawKey.Group(Group.Order, Group.Object.Position.Z, Group.Rank);
+        groupKey = Group == null ? 0 : DrawKey.Group(Group.Order, DrawKey.Depth(Group.Object.Position.Z), Group.Rank);
     }
 }

@@ -140,7 +140,7 @@ public sealed class Particles : Drawable
             ref var quad = ref list.Next(art.Page, style);
             quad.Lower = quad.Upper = DrawList.Pack(color.Faded(fade * (1 + (EndAlpha - 1) * share)));
             quad.OnPage = art.OnPage;
-            var (sin, cos) = MathF.SinCos(particle.Angle * Maths.Radians);
+            var (sin, cos) = Maths.Turned(particle.Angle);
             var right = new Vector2(cos, sin) * size;
             var up = new Vector2(-sin, cos) * size;
             var corner = particle.Place + right * min.X + up * min.Y;

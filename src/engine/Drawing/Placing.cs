@@ -18,7 +18,7 @@ struct Placing
             up = new Vector2(0, scale.Y);
             return;
         }
-        var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
+        var (sin, cos) = Maths.Turned(angle);
         right = new Vector2(cos, sin) * scale.X;
         up = new Vector2(-sin, cos) * scale.Y;
     }

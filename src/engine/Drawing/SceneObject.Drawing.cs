@@ -4,6 +4,7 @@ namespace Quorvane.Engine;
 public sealed partial class SceneObject
 {
     DrawScope? scope, ownScope;
+    SceneObject? top;
     int treeIndex;
     bool counted;
     float fade = 1;
@@ -26,16 +27,25 @@ public sealed partial class SceneObject
 
     internal DrawScope Scope => scope ?? FindScope();
 
-    /// <summary>Place in the tree, counted from the scene root or pool copy above.</summary>
+    /// <summary>The scene root or pool copy within which this object is counted.</summary>
+    internal SceneObject Top
+    {
+        get
+        {
+            if (scope == null) FindScope();
+            return top!;
+        }
+    }
+
+    /// <summary>Place in the tree, counted from the top.</summary>
     internal int TreeIndex
     {
         get
         {
-            var top = Scope.Top;
-            if (!top.counted)
+            if (!Top.counted)
             {
                 var next = 0;
-                top.Count(ref next);
+                top!.Count(ref next);
                 top.counted = true;
             }
             return treeIndex;
@@ -70,11 +80,11 @@ public sealed partial class SceneObject
         var above = parent?.Scope;
         SortGroup? group = null;
         for (var i = 0; i < componentCount && group == null; i++) group = components[i] is SortGroup { Enabled: true } found ? found : null;
-        if (above != null && group == null && fade == 1 && !CountedAlone) return scope = above;
+        top = parent == null || CountedAlone ? this : parent.top;
+        if (group == null && fade == 1) return scope = above ?? DrawScope.Plain;
         ownScope ??= new DrawScope(this);
         ownScope.Above = above;
         ownScope.Group = group ?? above?.Group;
-        ownScope.Top = above == null || CountedAlone ? this : above.Top;
         return scope = ownScope;
     }
 

@@ -32,7 +32,7 @@ public sealed class SortGroup : Component
 
     static bool IsBefore(SceneObject a, SceneObject b)
     {
-        var order = a.Scope.Top.Number - b.Scope.Top.Number;
+        var order = a.Top.Number - b.Top.Number;
         return order != 0 ? order < 0 : a.TreeIndex < b.TreeIndex;
     }
 

@@ -41,35 +41,52 @@ public sealed class Sprite : Drawable
         if (art == null || Fill <= 0) return;
         var at = Object;
         var scale = Vector2.Abs(at.WorldScale);
-        var reach = Size is { } size ? art.Reach * Math.Max(size.X / art.Size.X, size.Y / art.Size.Y) : art.Reach;
-        if (!view.Sees(at.Position.XY(), reach * Math.Max(scale.X, scale.Y)) || !Begin(out var style, view)) return;
-        if (Size is { X: <= 0 } or { Y: <= 0 } || scale.X == 0 || scale.Y == 0) return;
-
+        var reach = art.Reach * Math.Max(scale.X, scale.Y);
+        if (Size is { } size)
+        {
+            if (size.X <= 0 || size.Y <= 0) return;
+            reach *= Math.Max(size.X / art.Size.X, size.Y / art.Size.Y);
+        }
+        if (reach == 0 || !view.Sees(at.Position.XY(), reach)) return;
         var placing = new Placing(at, FlipX, FlipY);
         placing.Into(view);
-        if (Shine > 0 && Shine < 1) style.Shine = DrawList.Share(Shine);
-        if (Fill < 1)
+        if (Fit == Fit.Plain)
         {
-            style.Kind = (QuadKind)((int)QuadKind.FillLeft + (int)FillMode);
-            style.Amount = DrawList.FineShare(Fill);
+            ref var quad = ref list.Next();
+            if (Begin(out quad, view)) DrawPlain(ref quad, list.IndexOf(art.Page), art, placing);
+            else list.TakeBack();
+            return;
         }
-        if (Fit == Fit.Plain) DrawPlain(list, art, placing, style);
-        else if (Fit == Fit.Sliced) DrawSliced(list, art, placing, style);
+        if (!Begin(out var style, view)) return;
+        SetLook(ref style);
+        if (Fit == Fit.Sliced) DrawSliced(list, art, placing, style);
         else DrawTiled(list, art, placing, style);
     }
 
-    void DrawPlain(DrawList list, Art art, in Placing placing, in Quad style)
+    void DrawPlain(ref Quad quad, ushort page, Art art, in Placing placing)
     {
-        ref var quad = ref list.Next(art.Page, style);
-        var shown = art.Trimmed;
+        quad.Page = page;
+        quad.OnPage = art.OnPage;
+        ref readonly var shown = ref art.Trimmed;
         if (Size is { } size)
         {
             var stretch = size / art.Size;
-            shown = new Rect(shown.Min * stretch, shown.Max * stretch);
+            placing.Put(ref quad, shown.Min * stretch, shown.Max * stretch);
         }
-        placing.Put(ref quad, shown.Min, shown.Max);
-        quad.OnPage = art.OnPage;
-        if (Fill < 1 || style.Shine != 0) SetPart(ref quad, shown, Whole(art));
+        else placing.Put(ref quad, shown.Min, shown.Max);
+        if (Fill >= 1 && Shine == 0) return;
+        SetLook(ref quad);
+        var part = art.TrimmedAt / art.Pixels;
+        var end = (art.TrimmedAt + art.TrimmedSize) / art.Pixels;
+        SetPart(ref quad, new Vector2(part.X, 1 - end.Y), new Vector2(end.X, 1 - part.Y));
+    }
+
+    void SetLook(ref Quad quad)
+    {
+        if (Shine > 0 && Shine < 1) quad.Shine = DrawList.Share(Shine);
+        if (Fill >= 1) return;
+        quad.Kind = (QuadKind)((int)QuadKind.FillLeft + (int)FillMode);
+        quad.Amount = DrawList.FineShare(Fill);
     }
 
     // Three columns and rows, of which only the middle ones stretch. What was trimmed off the art is left out of the outer ones.
@@ -137,13 +154,11 @@ public sealed class Sprite : Drawable
         var lower = (new Vector2(left, bottom) + shift) / page;
         var upper = (new Vector2(right, top) + shift) / page;
         quad.OnPage = new Vector4(lower, upper.X, upper.Y);
-        SetPart(ref quad, new Rect(min, max), whole);
+        SetPart(ref quad, (min - whole.Min) / whole.Size, (max - whole.Min) / whole.Size);
     }
 
-    static void SetPart(ref Quad quad, Rect part, Rect whole)
+    static void SetPart(ref Quad quad, Vector2 from, Vector2 to)
     {
-        var from = (part.Min - whole.Min) / whole.Size;
-        var to = (part.Max - whole.Min) / whole.Size;
         (quad.PartLeft, quad.PartBottom) = (DrawList.FineShare(from.X), DrawList.FineShare(from.Y));
         (quad.PartRight, quad.PartTop) = (DrawList.FineShare(to.X), DrawList.FineShare(to.Y));
     }

@@ -69,6 +69,22 @@ public static class Maths
         return new Vector2(cos, sin);
     }
 
+    /// <summary>Sine and cosine of degrees, to a millionth and much faster than the exact ones; right angles are exact.</summary>
+    internal static (float Sin, float Cos) Turned(float degrees)
+    {
+        var quarter = MathF.Round(degrees * (1 / 90f));
+        var x = (degrees - quarter * 90) * Radians;
+        var square = x * x;
+        var sin = x * (1 - square * (1 / 6f - square * (1 / 120f - square * (1 / 5040f))));
+        var cos = 1 - square * (0.5f - square * (1 / 24f - square * (1 / 720f - square * (1 / 40320f))));
+        // Without branches: which way things point is not to be guessed.
+        var turns = (int)quarter;
+        var swap = -(turns & 1);
+        var (s, c) = (BitConverter.SingleToInt32Bits(sin), BitConverter.SingleToInt32Bits(cos));
+        var mix = (s ^ c) & swap;
+        return (BitConverter.Int32BitsToSingle(s ^ mix ^ (turns & 2) << 30), BitConverter.Int32BitsToSingle(c ^ mix ^ (turns + 1 & 2) << 30));
+    }
+
     /// <summary>To the nearest whole number, halves to the even one.</summary>
     public static float Round(float value) => MathF.Round(value, MidpointRounding.ToEven);
 

@@ -309,8 +309,8 @@ public sealed class Animator : Component
             if (!places.TryGetValue(key, out var place))
             {
                 var value = NodeAt(key.Node) is { } node ? AnimatedValue.Make(node, key.Channel) : null;
-                if (value == null) Log.Error($"{Object}: clip {clip.Name} moves {key.Channel} of \"{key.Node}\", which is not there");
-                else values.Add(value);
+                if (value == null && !Rigs.Alone) Log.Error($"{Object}: clip {clip.Name} moves {key.Channel} of \"{key.Node}\", which is not there");
+                if (value != null) values.Add(value);
                 places[key] = place = value == null ? -1 : values.Count - 1;
             }
             found[i] = place;
@@ -328,7 +328,7 @@ public sealed class Animator : Component
 
         void Check(Clip clip, string name)
         {
-            if (machine.Heard.Contains(name)) return;
+            if (Rigs.Alone || machine.Heard.Contains(name)) return;
             foreach (var component in Object.Components)
                 if (component.Kind.Method(name) != null) return;
             Log.Error($"{Object}: nobody answers the event {name} of clip {clip.Name}");

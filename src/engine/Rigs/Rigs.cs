@@ -3,6 +3,9 @@ namespace Quorvane.Engine;
 /// <summary>Builds the nodes and animators that a rig file describes.</summary>
 public static class Rigs
 {
+    /// <summary>Set to look at a rig alone: then nobody has to answer its events, and parts that the game adds may be missing.</summary>
+    public static bool Alone { get; set; }
+
     /// <summary>
     /// Makes the nodes below an object, with an animator on each that has a machine. Node "" is the object itself.
     /// </summary>
@@ -44,4 +47,7 @@ public static class Rigs
         }
         return rig;
     }
+
+    [ProcessReset]
+    static void ResetStatics() => Alone = false;
 }

@@ -13,6 +13,7 @@ sealed class RigView : Component
     public static void Build(string rigName)
     {
         SceneParts.Add();
+        Rigs.Alone = true;
         var root = new SceneObject(rigName);
         var view = new SceneObject("View") { Position = new Vector3(0, 0, -10) };
         var player = view.Add<RigView>();
