@@ -9,7 +9,7 @@ namespace Quorvane.AssetBuilder.Art;
 /// <summary>Drawings to sprites to pages, and art.json, which tells where each sprite lies.</summary>
 static class ArtBuilder
 {
-    // Each needs some 150 megabytes while it is written.
+    // Each takes up to 64 megabytes while it is written.
     const int PagesAtOnce = 3;
 
     const string Placeholder = """
@@ -90,7 +90,7 @@ static class ArtBuilder
         var picture = new Page(page.Width, page.Height);
         foreach (var (drawing, x, y) in page.Content)
             picture.Add(drawing.Sprite, x, y);
-        WholeFile.Write(path, picture.Save());
+        WholeFile.Write(path, picture.Save);
     }
 
     static void WriteIndex(List<PlacedPage> pages, string path)

@@ -1,3 +1,5 @@
+using System.IO;
+
 namespace Quorvane.AssetBuilder.Art;
 
 /// <summary>One picture that holds many sprites.</summary>
@@ -26,5 +28,5 @@ sealed class Page(int width, int height)
         }
     }
 
-    public byte[] Save() => QoiPicture.Encode(pixels, width, height);
+    public void Save(Stream file) => QoiWriter.Write(pixels, width, height, file);
 }
