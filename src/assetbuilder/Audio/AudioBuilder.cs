@@ -11,7 +11,7 @@ namespace Quorvane.AssetBuilder.Audio;
 static class AudioBuilder
 {
     /// <summary>To be raised whenever the same text comes to sound different.</summary>
-    const string Version = "sound 1";
+    const string Version = "sound 2";
 
     const string Folder = "audio", MusicPrefix = "Bgm_";
 
@@ -101,7 +101,7 @@ static class AudioBuilder
     static void WriteIfNew(string path, byte[] bytes)
     {
         if (!File.Exists(path) || new FileInfo(path).Length != bytes.Length || !File.ReadAllBytes(path).AsSpan().SequenceEqual(bytes))
-            File.WriteAllBytes(path, bytes);
+            WholeFile.Write(path, bytes);
     }
 
     static void WriteList(string path, List<Entry> entries)

@@ -13,17 +13,21 @@ sealed class Room
     readonly float[][] delays = new float[Lines][];
     readonly float[] feed = new float[Lines], damped = new float[Lines];
     readonly Blur[] blurLeft, blurRight;
-    readonly float dampen, thin;
+    readonly float dampen, thin, loudness;
     readonly int[] at = new int[Lines];
     float lowLeft, lowRight;
 
     public Room(double seconds)
     {
+        var kept = 0.0;
         for (var i = 0; i < Lines; i++)
         {
             delays[i] = new float[Lengths[i]];
             feed[i] = (float)Math.Pow(10, -3 * Lengths[i] / (seconds * Clip.Rate));
+            kept += feed[i] * feed[i] / Lines;
         }
+        // A long echo piles up; this brings it back to the loudness of what goes in.
+        loudness = (float)(0.56 * Math.Sqrt((1 - kept) / kept));
         blurLeft = Array.ConvertAll(BlurLengths, length => new Blur(length));
         blurRight = Array.ConvertAll(BlurLengths, length => new Blur(length + 23));
         dampen = (float)(1 - Math.Exp(-Math.Tau * Bright / Clip.Rate));
@@ -51,8 +55,8 @@ sealed class Room
                 damped[line] += dampen * (delays[line][at[line]] - damped[line]);
                 heard[line] = damped[line] * feed[line];
             }
-            left[i] = heard[0] + heard[2] - heard[4] - heard[6];
-            right[i] = heard[1] + heard[3] - heard[5] - heard[7];
+            left[i] = (heard[0] + heard[2] - heard[4] - heard[6]) * loudness;
+            right[i] = (heard[1] + heard[3] - heard[5] - heard[7]) * loudness;
 
             Mix(heard);
             for (var line = 0; line < Lines; line++)
