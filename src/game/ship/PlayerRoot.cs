@@ -6,6 +6,7 @@ namespace Quorvane.Ship;
 /// <summary>Builds what carries the ship pair. The stage puts the two chosen ships and the drones into it.</summary>
 public static class PlayerRoot
 {
+    const string Preview = "Prefabs/PreviewPlayers/Player_";
     const int Slots = 2, MostRockets = 10;
     const float ShieldDepth = -0.5f;
 
@@ -39,15 +40,21 @@ public static class PlayerRoot
         return root;
     }
 
-    /// <summary>A ship that shows its weapon and the drones' skills outside of battle; its weapon and skills are in the returned object.</summary>
-    public static SceneObject BuildPreview(int id, SceneObject parent)
+    [Registers]
+    static void Register()
     {
-        var pair = AddPair(parent, true);
-        var ship = Templates.Make("Prefabs/Players/Player_" + id, pair.Find("players"));
-        if (ship?.Get<Player_Attack>() is not { } weapon) return pair;
+        foreach (var id in ShipKinds.Ids) Templates.Add(Preview + id, () => BuildPreview(id));
+    }
+
+    // Shows its weapon and the drones' skills outside of battle.
+    static SceneObject BuildPreview(int id)
+    {
+        var root = new SceneObject("Preview " + id) { Layer = Layer.Default };
+        var pair = AddPair(root, true);
+        var weapon = Templates.Make("Prefabs/Players/Player_" + id, pair.Find("players"))!.Get<Player_Attack>()!;
         weapon.demo = true;
         pair.Get<Player_Ingame>()!.currentPlayer = weapon;
-        return pair;
+        return root;
     }
 
     static SceneObject AddPair(SceneObject root, bool demo)

@@ -1,0 +1,111 @@
+using System.Linq;
+using Quorvane.Combat;
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Ship;
+using Quorvane.Stage;
+using Quorvane.Tests.Combat;
+
+namespace Quorvane.Tests.Ship;
+
+[Collection("Host")]
+public class WeaponTests
+{
+    [Theory]
+    [InlineData(10001, 0, 1)]
+    [InlineData(10001, 2, 2)]
+    [InlineData(10001, 9, 3)]
+    [InlineData(10002, 0, 3)]
+    [InlineData(10002, 1, 4)]
+    [InlineData(10002, 6, 5)]
+    [InlineData(10003, 0, 1)]
+    [InlineData(10003, 5, 3)]
+    [InlineData(10009, 1, 3)]
+    [InlineData(10010, 4, 5)]
+    [InlineData(10011, 1, 3)]
+    [InlineData(10011, 3, 7)]
+    public void More_power_brings_more_shots(int id, int power, int shots)
+    {
+        var flight = new Flight(id);
+        Player_Ingame.Level = power;
+        flight.Weapon.StartAttack(false);
+        // Those of the last ship appear one after another.
+        flight.Run(id == 10011 ? 0.32f : 1 / 60f);
+        var bullets = new List<IBullet>();
+        Scenes.All(bullets);
+        Assert.Equal(shots, bullets.Count);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Theory]
+    [InlineData(10001)]
+    [InlineData(10002)]
+    [InlineData(10003)]
+    [InlineData(10004)]
+    [InlineData(10005)]
+    [InlineData(10006)]
+    [InlineData(10007)]
+    [InlineData(10008)]
+    [InlineData(10009)]
+    [InlineData(10010)]
+    [InlineData(10011)]
+    public void Every_ship_hurts_what_is_before_it_and_falls_silent_at_a_shock(int id)
+    {
+        var flight = new Flight(id);
+        Dummy[] targets = [Dummy.Put(0, -3, radius: 1), Dummy.Put(-2, -4, radius: 1), Dummy.Put(0, 6, radius: 1)];
+        flight.Run(4);
+        Assert.True(Taken() > 0);
+
+        flight.ship.PostEvent(EventID.EMPAttack);
+        flight.Run(2.5f);
+        var taken = Taken();
+        flight.Run(0.4f);
+        Assert.Equal(taken, Taken());
+        flight.Run(4);
+        Assert.True(Taken() > taken);
+        Assert.Equal((1, 1), (flight.Count(EventID.LockSkills), flight.Count(EventID.UnlockSkills)));
+        Assert.Empty(Log.Errors);
+
+        float Taken() => targets.Sum(target => target.taken);
+    }
+
+    [Fact]
+    public void Super_power_doubles_a_hit_and_adds_up_in_time()
+    {
+        var flight = new Flight();
+        flight.Weapon.SuperPowerUp();
+        flight.Weapon.SuperPowerUp();
+        var target = Dummy.Put(0, 3, radius: 1);
+        flight.Run(1);
+        Assert.Equal(2 * flight.Weapon.GetWingCannonDamage, target.taken / target.hits, 0.1f);
+        flight.Run(10);
+        Assert.True(flight.Weapon.isSuper);
+        flight.Run(2.5f);
+        Assert.False(flight.Weapon.isSuper);
+    }
+
+    [Fact]
+    public void A_turn_of_the_main_cannon_has_one_volley_more_for_each_pick()
+    {
+        var flight = new Flight(prepare: () => GP_Datas.allAbilities.AddRange([4, 4]));
+        flight.target.UnlockSpecialCannon();
+        flight.Weapon.StartAttack(true);
+        flight.Run(0.6f);
+        var thrown = new List<Bullet_Bumerang>();
+        Scenes.All(thrown);
+        Assert.Equal(9, thrown.Count);
+    }
+
+    [Fact]
+    public void Drone_skills_hurt_bosses_whose_hit_boxes_point_elsewhere()
+    {
+        var flight = new Flight(prepare: () => Drone_Saved_Datas.SetDroneUsed(0, 20001));
+        var boss = Dummy.Put(50, 0);
+        var box = new SceneObject("hit box") { Layer = Layer.Enemy, Tag = Tag.Boss, Position = new Vector3(0, 3, 0) };
+        box.Add<CircleCollider>().Radius = 2;
+        box.Add<Obj_Collider>().rootTransform = boss.Object;
+        flight.ship.UseDroneSkill(0);
+        flight.Run(1);
+        Assert.True(boss.taken > 0);
+    }
+}
