@@ -10,6 +10,9 @@ public sealed partial class GP_Controller : Component
 {
     const float IdleAfter = 8, Highest = 9.2f;
 
+    /// <summary>Below this pace the player is told how to go on.</summary>
+    const float Crawling = 0.5f;
+
     /// <summary>Each frame the ship covers this share of its way, times the frame's length, so it never jumps.</summary>
     const float Follow = 20, DepthInPlay = 5;
 
@@ -90,7 +93,7 @@ public sealed partial class GP_Controller : Component
         var playing = GP_States.gameState == GameState.Playing;
         if (playing && isResumming && HasPressBegun())
             isResumming = false;
-        sleepObject?.SetActive(playing && !isHoldPlayer && Time.Scale > 0 && (isSleep || Time.Pace <= GP_Time.Restart));
+        sleepObject?.SetActive(playing && !isHoldPlayer && !lockRestoreTime && Time.Scale is > 0 and < Crawling);
         if (!playing || Time.Scale == 0)
             return;
         if (isHoldPlayer && !lockRestoreTime)

@@ -1,12 +1,24 @@
 namespace Quorvane.Stage;
 
-/// <summary>Lays a dark blue veil over the battle while time is slow.</summary>
+/// <summary>Lays a dark blue veil over the battle while time is slow; the ship shines through it.</summary>
 public sealed class GP_Effects : Component
 {
     const float Darkest = 0.8f;
+    const int AboveVeil = 3;
+
     static readonly Color veil = new(0.035f, 0.043f, 0.169f);
 
     public Sprite coverRenderer = null!;
 
-    public override void OnFrame() => coverRenderer.Color = veil.WithAlpha(Math.Clamp(1 - Time.Scale, 0, Darkest));
+    /// <summary>Holds the ships.</summary>
+    public SceneObject parentPlayers = null!;
+
+    public override void OnFrame()
+    {
+        var dark = Math.Clamp(1 - Time.Scale, 0, Darkest);
+        coverRenderer.Color = veil.WithAlpha(dark);
+        for (var i = 0; i < parentPlayers.ChildCount; i++)
+            if (parentPlayers.Child(i).Get<SortGroup>() is { } ship)
+                ship.Order = dark > 0 ? AboveVeil : 0;
+    }
 }

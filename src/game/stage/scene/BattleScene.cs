@@ -78,7 +78,9 @@ static class BattleScene
 
         var veil = new SceneObject("Veil") { Position = new Vector3(0, 0, VeilDepth) };
         veil.Add<SortGroup>().Order = 2;
-        stage.Add<GP_Effects>().coverRenderer = veil.Veil();
+        var effects = stage.Add<GP_Effects>();
+        effects.coverRenderer = veil.Veil();
+        effects.parentPlayers = loader.parentPlayers;
 
         new SceneObject("Interface") { Layer = Layer.UI }.Part<Board_Begin>(0, 0).player = ship;
     }
