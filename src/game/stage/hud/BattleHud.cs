@@ -1,12 +1,127 @@
+using Quorvane.Core;
+
 namespace Quorvane.Stage;
 
-/// <summary>Puts the display of the battle together.</summary>
+/// <summary>Puts the display of the battle together: what lies where.</summary>
 static class BattleHud
 {
+    const float Depth = 4, TimerY = 8, TimerPitch = 0.8f, FirstTimer = -4.9f, Hidden = 2.4f;
+    const int Cover = 2, OverBattle = 3;
+
     public static void Build(BattleParts battle)
     {
-        battle.Stage.Add<GP_UI>();
         var display = battle.Stage.Add<GP_Display>();
-        display.mapParent = battle.Maps;
+        (display.mapParent, display.gameCamera) = (battle.Maps, battle.GameCamera);
+        display.flyIns = battle.Stage.Add<FlyIns>();
+        battle.Stage.Add<BossGifts>();
+        var drops = new SceneObject("Drops");
+        drops.Add<Items_Manager>();
+        drops.Add<Kill_Fragments>();
+
+        AddInBattle(display);
+        var hud = new SceneObject("Display") { Layer = Layer.UI, Position = new Vector3(0, 0, Depth) };
+        hud.Add<SortGroup>();
+        var keys = battle.Stage.Add<GP_UI>();
+        var lowHealth = AddAlerts(hud, display);
+        AddTop(hud, display, keys);
+        AddButtons(hud, display, keys);
+        AddTitles(hud, display);
+        display.parentHp.alertLowHp = lowHealth;
+
+        var flights = display.flyIns;
+        (flights.hpBar, flights.parentPointLv) = (display.parentHp, display.parentPointLv);
+        flights.btnSkill = display.parentUiButtons.buttons[SkillColumn.Overdrive];
+    }
+
+    /// <summary>What the main camera sees: the shade behind the display, the timers, and the dark of a challenge.</summary>
+    static void AddInBattle(GP_Display display)
+    {
+        var shade = new SceneObject("Shade") { Position = new Vector3(0, 8.55f, 0) };
+        shade.Add<SortGroup>().Order = OverBattle;
+        shade.Picture(0, 0, "ui/shade").Size = new Vector2(16, 2.1f);
+
+        var timers = new SceneObject("Timers") { Position = new Vector3(0, TimerY, -1) };
+        timers.Add<SortGroup>().Order = OverBattle;
+        var place = 0;
+        T Timer<T>() where T : Widget, new()
+        {
+            var x = FirstTimer + TimerPitch * place++;
+            return Widget.Make<T>(timers, root => (root.Layer, root.LocalPosition) = (Layer.Default, new Vector3(x, 0, 0)));
+        }
+
+        var flights = display.flyIns;
+        flights.superTimer = Timer<SuperTimer>();
+        display.overdriveTimer = Timer<ItemTimer>();
+        display.overdriveTimer.Icon = "icons/menu/overdrive";
+        display.droneTimer = Timer<ItemTimer>();
+        display.droneTimer.Icon = "icons/menu/drone";
+        flights.droidTimer = Timer<ItemTimer>();
+        flights.droidTimer.Icon = "items/71001";
+        flights.itemBox = Timer<ItemBox>();
+        flights.itemBox.Icon = "items/70008";
+        flights.luckyStarBox = Timer<ItemBox>();
+
+        var dark = new SceneObject("Dark") { Position = new Vector3(0, 0, -10) };
+        dark.Add<SortGroup>().Order = Cover;
+        dark.Picture(0, 0, "ui/hole").Color = Palette.Night.WithAlpha(0.94f);
+        display.lightParent = dark.Add<LightCircle>();
+        dark.SetActive(false);
+    }
+
+    static Sprite AddAlerts(SceneObject hud, GP_Display display)
+    {
+        var low = hud.Picture(0, 0, "ui/edge");
+        low.Add<ObjectFullScreen>();
+        low.SetActive(false);
+        var damage = hud.Group(0, 0, "Damage");
+        Rigs.Build("hud-alert", damage).Node("edge").Add<ObjectFullScreen>();
+        display.alertScreenAnimator = damage.Get<Animator>()!;
+        return low;
+    }
+
+    static void AddTop(SceneObject hud, GP_Display display, GP_UI keys)
+    {
+        var top = display.top = hud.Edge(Anchor.Top).Group(0, Hidden, "Top");
+        display.parentHp = top.Part<HealthBar>(-3.18f, 9.12f);
+        display.parentPointLv = top.Part<PowerPips>(-4.86f, 8.72f);
+        display.killCountObject = top.Part<KillCounter>(0, 8.76f);
+        display.supplyCountObj = top.Part<SupplyCounter>(0, 8.96f);
+        top.Part<CountRoad>(-3, 8.38f);
+        display.moneyAnim = top.Part<CoinCounter>(1.82f, 9.12f);
+        display.speedBoostUI = top.Part<SpeedBoostUI>(0, 7.2f);
+        var pause = top.Picture(4.82f, 9.02f, "ui/pause");
+        pause.Object.Pressable(1.2f, 1.2f, keys.OnPressedButtonPauseGame);
+        display.btnPause = pause.Object;
+    }
+
+    static void AddButtons(SceneObject hud, GP_Display display, GP_UI keys)
+    {
+        var column = display.parentUiButtons = hud.Group(0, 0, "Buttons").Add<SkillColumn>();
+        ReadOnlySpan<(string Icon, Action Click)> buttons =
+        [
+            ("menu/change", keys.OnPressButtonChangeTypePlayer), ("menu/power", keys.OnPressButtonUseTalent), ("menu/overdrive", keys.OnPressButtonUseSkill),
+            ("menu/drone", () => keys.OnPressButtonUseDroneSkill(0)), ("menu/drone", () => keys.OnPressButtonUseDroneSkill(1)),
+        ];
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            var button = column.buttons[i] = column.Object.Part<SkillButton>(0, 0);
+            button.Icon = buttons[i].Icon;
+            button.Object.Pressable(SkillButton.Diameter, SkillButton.Diameter, buttons[i].Click);
+            display.allButtons[i] = button.Object;
+        }
+    }
+
+    static void AddTitles(SceneObject hud, GP_Display display)
+    {
+        var wave = hud.Group(0, 4.2f, "Wave");
+        display.textWave = Rigs.Build("hud-title", wave).Node("body").Text(0, 0, "", TextStyles.Title, 9, 9.6f);
+        display.animTextWave = wave.Get<Animator>()!;
+        wave.SetActive(false);
+
+        var failed = display.objFailed = hud.Group(0, 1.6f, "Failed");
+        var banner = Rigs.Build("hud-title", failed, "Drop").Node("body");
+        banner.Picture(0, 0, "ui/ribbon-steel", 9);
+        banner.Text(0, 0.15f, "txt_defeat", TextStyles.Title, 9, 6);
+        failed.SetActive(false);
     }
 }

@@ -1,0 +1,77 @@
+using Quorvane.Campaign;
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Ship;
+
+namespace Quorvane.Stage;
+
+/// <summary>
+/// In the campaign the kills that the third mission still asks for, and a star for each mission reached;
+/// in survival the kills of the run, in versus its score.
+/// </summary>
+sealed class KillCounter : Widget
+{
+    const float StarPitch = 0.54f;
+
+    readonly SceneObject[] starObjects = new SceneObject[3], stars = new SceneObject[3];
+    Animator animTextCountKill = null!;
+    Label textCountKill = null!;
+    Player_Ingame? ship;
+    int maxCount, maxKill;
+    bool missionDone;
+
+    static bool IsCampaign => GameMode.playMode == PlayMode.Normal;
+
+    /// <summary>Begins to count; the display appears when the run starts.</summary>
+    public void Begin()
+    {
+        maxCount = Stage_Get_Datas.GetCountEnemies(GP_Setup.stageIndex);
+        maxKill = (int)(Player_Get_Datas.GetKillPercentMissionComplete(Stage_Datas.ModeCurrent)[2] * maxCount);
+        Write(IsCampaign ? maxKill : 0);
+        foreach (var star in stars)
+            star.SetActive(IsCampaign);
+        GP_Datas.Instance.eventKillEnemy += OnKill;
+    }
+
+    protected override void Layout()
+    {
+        for (var i = 0; i < stars.Length; i++)
+        {
+            stars[i] = Object.Icon((i - 1) * StarPitch, 0.4f, "menu/star-off", 0.5f).Object;
+            starObjects[i] = stars[i].Icon(0, 0, "menu/star", 0.5f).Object;
+            starObjects[i].SetActive(false);
+        }
+        animTextCountKill = Object.Jumping(0, 0, out var body);
+        body.Icon(-0.36f, 0, "menu/target", 0.36f);
+        textCountKill = body.Text(-0.1f, 0, "0", TextStyles.BattleNumber, 2.9f, 0, Align.Left);
+    }
+
+    void OnKill(int killCount)
+    {
+        var record = GP_Datas.Instance;
+        if (record.player.Get<IAlive>() is { } player && player.IsAlive())
+            (ship ??= record.player.GetInChildren<Player_Ingame>(true))?.currentPlayer?.KillEnemy();
+        if (!IsCampaign)
+        {
+            Write(GameMode.playMode == PlayMode.PVP ? GP_Datas.pvpScores : killCount);
+            animTextCountKill.Trigger("Pop");
+            return;
+        }
+        if (missionDone)
+            return;
+        var mission = Board_Endgame.GetMissionCompleted(killCount, maxCount);
+        for (var i = 0; i < starObjects.Length; i++)
+            starObjects[i].SetActive(mission >= i);
+        var remainCount = Math.Max(0, maxKill - killCount);
+        Write(remainCount);
+        missionDone = remainCount == 0;
+        animTextCountKill.Trigger(missionDone ? "Done" : "Pop");
+    }
+
+    void Write(int count)
+    {
+        Span<char> text = stackalloc char[12];
+        text.TryWrite($"{count}", out var length);
+        textCountKill.Set(text[..length]);
+    }
+}

@@ -1,0 +1,83 @@
+using Quorvane.Combat;
+using Quorvane.Core;
+
+namespace Quorvane.Stage;
+
+/// <summary>A round button in play. While its skill recovers it is small, and a dark disc sweeps over it.</summary>
+public sealed class SkillButton : Widget
+{
+    public const float Diameter = 1.44f;
+    const float Recovering = 0.6f;
+
+    SceneObject face = null!, body = null!, flash = null!;
+    Sprite icon = null!, cover = null!;
+    Label seconds = null!, count = null!;
+    float readyAt, perSecond;
+
+    public bool IsReady => Time.Reached(readyAt);
+    public string Icon { set => icon.Show("icons/" + value); }
+
+    /// <summary>What can't be used is grey.</summary>
+    public bool Lit { set => icon.Grey = value ? 0 : 1; }
+
+    /// <summary>How clearly the button is seen.</summary>
+    public float Opacity { set => face.Fade = value; }
+
+    public void SetCount(ReadOnlySpan<char> text) => count.Set(text);
+
+    public void Recover(float cooldown)
+    {
+        readyAt = Time.Now + cooldown;
+        perSecond = 1 / cooldown;
+        body.Scale = new Vector2(Recovering);
+        ShowRest();
+    }
+
+    public void Flash()
+    {
+        flash.SetActive(false);
+        flash.SetActive(true);
+    }
+
+    public override void OnFrame()
+    {
+        if (body.Scale.X != 1)
+            ShowRest();
+    }
+
+    protected override void Layout()
+    {
+        face = Object.Group(0, 0, "Face");
+        body = face.Group(0, 0, "Body");
+        body.Picture(0, 0, "ui/skill", Diameter);
+        icon = body.Icon(0, 0.02f, "menu/drone", 0.8f);
+        cover = body.Picture(0, 0, "ui/disc", Diameter * 0.9f);
+        (cover.Color, cover.FillMode, cover.FlipX, cover.Fill) = (Palette.Night.WithAlpha(0.7f), FillMode.Ring, true, 0);
+        seconds = face.Text(0, 0, "", TextStyles.BattleNumber, 4.2f);
+        count = face.Text(0.62f, -0.48f, "", TextStyles.BattleNumber, 4.2f, 0, Align.Right);
+        flash = face.Flash(
+            new EffectLayer("ring", 22) { From = new Vector2(0.5f), To = new Vector2(0.95f), Color = Palette.Cyan },
+            new EffectLayer("halo", 16) { From = new Vector2(1.2f), To = new Vector2(1.9f), Color = Palette.Cyan, Alpha = 0.7f });
+    }
+
+    void ShowRest()
+    {
+        if (IsReady)
+        {
+            cover.Fill = 0;
+            seconds.Text = "";
+            body.Scale = Vector2.One;
+            Flash();
+            return;
+        }
+        var rest = readyAt - Time.Now;
+        cover.Fill = rest * perSecond;
+
+        // A skill that never recovers counts no seconds.
+        if (readyAt >= float.MaxValue)
+            return;
+        Span<char> text = stackalloc char[8];
+        text.TryWrite($"{rest:0}", out var length);
+        seconds.Set(text[..length]);
+    }
+}
