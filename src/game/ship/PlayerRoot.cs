@@ -126,9 +126,9 @@ public static class PlayerRoot
 
     static SceneObject Shock(SceneObject parent)
     {
-        var arcs = new EffectLayer[6];
+        var arcs = new EffectLayer[12];
         for (var i = 0; i < arcs.Length; i++)
-            arcs[i] = new EffectLayer("arc", 10) { Start = i * 4, Heading = i * 137, Near = 0.4f, Far = 0.7f, Color = shock, From = new Vector2(0.7f), To = new Vector2(0.5f) };
+            arcs[i] = new EffectLayer("arc", 12) { Start = i * 3, Heading = i * 137, Near = 0.4f, Far = 0.7f, Color = shock, From = new Vector2(0.7f), To = new Vector2(0.5f) };
         return Loop("shock", parent, arcs);
     }
 

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Stage;
 
 namespace Quorvane.Ship;
 
@@ -6,7 +7,7 @@ namespace Quorvane.Ship;
 /// Conducts the ship pair: which of the two flies and how they change places, what protects them,
 /// and who hears of a pick-up, a shock or the end.
 /// </summary>
-[Order(-30)]
+[Order(StartOrder.Ship)]
 public sealed partial class Player_Controller : Component
 {
     const int ChangeFlash = 90001, ShockOrb = 90038;

@@ -4,23 +4,27 @@ using Quorvane.Core;
 
 namespace Quorvane.Ship;
 
-/// <summary>All ships by id: one row a ship, with its weapon and where its wing guns end.</summary>
+/// <summary>All ships by id: one row a ship, with its weapon and how far a shot pushes it back.</summary>
 static class ShipKinds
 {
     const string InBattle = "Prefabs/Players/Player_", OnDisplay = "Prefabs/HomePlayers/Player_";
     const int HunterSawId = 88007;
 
-    sealed record Kind(int Id, Func<SceneObject, Player_Attack> Weapon, float GunX = 0.5f, float GunY = 0.22f);
+    sealed record Kind(int Id, Func<SceneObject, Player_Attack> Weapon, float Kick = 0.03f)
+    {
+        /// <summary>Where its shots light up: at both wings, or for those that fire along the middle, at the nose.</summary>
+        public bool FromNose { get; init; }
+    }
 
     static readonly string[] pieces = ["hull", "wingL", "wingR", "cannon", "engine", "flame"];
     static readonly Color spark = Color.Hex("FFD890"), thrust = Color.Hex("3FB4FF"), heart = Color.Hex("E59BFF");
 
     static readonly Kind[] all =
     [
-        new(10001, Add<Player_Attack_1>),
+        new(10001, Add<Player_Attack_1>, 0.09f) { FromNose = true },
         new(10002, Add<Player_Attack_2>),
         new(10003, Add<Player_Attack_3>),
-        new(10004, Add<Player_Attack_4>),
+        new(10004, Add<Player_Attack_4>, 0.02f) { FromNose = true },
         new(10005, Homing<Player_Attack_5>),
         new(10006, Saw),
         new(10007, Homing<Player_Attack_7>),
@@ -55,13 +59,16 @@ static class ShipKinds
         var rig = Dress(skeleton, kind.Id, "Idle");
         var engine = skeleton.Add<Player_Engine>();
         rig.Node("flame").Get<ShipFlame>()!.engine = engine;
+        skeleton.Add<HurtFlash>();
         AddEffects(engine);
 
         var weapon = kind.Weapon(root);
         weapon.id = kind.Id;
         weapon.recoil = skeleton.Add<Recoil>();
-        weapon.recoil.way = new Vector2(0, -0.03f);
-        weapon.muzzles = [Point("gun", rig.Node("wingL"), -kind.GunX, kind.GunY), Point("gun", rig.Node("wingR"), kind.GunX, kind.GunY)];
+        weapon.recoil.way = new Vector2(0, -kind.Kick);
+        weapon.muzzles = kind.FromNose
+            ? [Point("gun", rig.Node("cannon"), 0, 0.95f)]
+            : [Point("gun", rig.Node("wingL"), -0.5f, 0.22f), Point("gun", rig.Node("wingR"), 0.5f, 0.22f)];
         return root;
     }
 

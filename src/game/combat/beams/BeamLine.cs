@@ -64,6 +64,8 @@ public sealed class BeamLine : Component
         var way = (to - from).XY();
         var length = way.Length();
         line.Place(((from + to) / 2) with { Z = from.Z }, Maths.AngleOf(way) - 90);
+        // Its length is that in the world, however small its holder is shown.
+        line.Scale = Vector2.One / Vector2.Max(Vector2.Abs(Object.WorldScale), new Vector2(0.01f));
         for (var i = 0; i < layers.Length; i++)
         {
             var layer = layers[i];

@@ -29,6 +29,9 @@ static class ShipGallery
         }
         Gallery.Add("overdrive", () => Show(10001, 5, ship => ship.UsePlayerSkill()));
         Gallery.Add("ship change", () => Show(10001, 3, ship => ship.ChangePlayerTypes(false, null)));
+        Gallery.Add("ship hurt", () => Show(10001, 3, ship => ship.Get<Sub_Player>()!.TakeDamage(new Damager(90), false)));
+        Gallery.Add("ship charge", () => Show(10001, 3, ship => ship.playerIngameScript.Get<Player_TouchAbility>()!.StartSkill()));
+        foreach (var drone in (int[])[20001, 20002, 20003, 20004, 20005]) Gallery.Add($"preview {drone}", () => ShowPreview(drone));
         Gallery.Add("ship shocked", () => Show(10001, 3, ship => ship.PostEvent(EventID.EMPAttack)));
     }
 
@@ -37,8 +40,17 @@ static class ShipGallery
         for (var slot = 0; slot < 2; slot++)
         {
             Drone_Saved_Datas.SetDroneUsed(slot, id);
-            Templates.Make("Prefabs/Drones/Drone_" + id, ship.parentDrones.Child(slot))!.LocalPosition = new Vector3(slot == 0 ? -20 : 20, -20, 0);
+            var drone = Templates.Make("Prefabs/Drones/Drone_" + id, ship.parentDrones.Child(slot), false)!;
+            drone.LocalPosition = new Vector3(slot == 0 ? -20 : 20, -20, 0);
+            drone.SetActive(true);
         }
+    }
+
+    static void ShowPreview(int drone)
+    {
+        SceneParts.Add();
+        var show = new SceneObject("show").Add<PreviewShow>();
+        (show.preview, show.drone, show.rank) = (Templates.Make("Prefabs/PreviewPlayers/Player_10002")!, drone, 3);
     }
 
     static void Show(int id, int power, Action<Player_Controller>? act = null)
