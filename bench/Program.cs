@@ -8,6 +8,7 @@ var only = args.Length > 0 ? args[0] : "";
 [
     ("bullets10000", () => BulletScene.Measure("bullets10000", 10_000)),
     ("bullets50000", () => BulletScene.Measure("bullets50000", 50_000)),
+    ("explosions40", () => ExplosionScene.Measure("explosions40")),
     ("sprites10000", () => SpriteScene.Measure("sprites10000", 10_000)),
 ];
 foreach (var (name, measure) in scenes)

@@ -9,6 +9,7 @@ public class DroidTests
 {
     [Theory]
     [InlineData(101)]
+    [InlineData(102)]
     [InlineData(103)]
     public void A_droid_fights_for_ten_seconds_and_leaves(int id)
     {

@@ -8,9 +8,9 @@ public static class ParticleJets
     public static Particles Add(SceneObject on, Layer hits, float speed = 9)
     {
         var jet = on.Add<Particles>();
-        jet.Art = Assets.Get<Art>("effects/flame");
-        (jet.Rate, jet.Life, jet.Speed, jet.Spread) = (30, new Vector2(0.35f, 0.45f), new Vector2(speed * 0.9f, speed), 14);
-        (jet.StartSize, jet.EndSize, jet.StartColor, jet.EndColor) = (new Vector2(0.35f, 0.5f), 2.4f, heat, ember);
+        jet.Art = Assets.Get<Art>("effects/halo");
+        (jet.Rate, jet.Life, jet.Speed, jet.Spread) = (40, new Vector2(0.35f, 0.45f), new Vector2(speed * 0.9f, speed), 14);
+        (jet.StartSize, jet.EndSize, jet.StartColor, jet.EndColor) = (new Vector2(0.7f, 0.9f), 2.4f, heat, ember);
         (jet.Hits, jet.HitRadius, jet.Aligned, jet.Glow) = (hits, 0.25f, true, 1);
         return jet;
     }

@@ -3,7 +3,7 @@ namespace Quorvane.Combat;
 /// <summary>Holds its launch angle for a moment, then follows its target.</summary>
 public sealed class Homing_Missile : Missile
 {
-    const float SearchPause = 1, Hidden = 1000, HiddenTime = 1;
+    const float SearchPause = 1;
 
     float heldUntil, startVelocity;
     bool follow;
@@ -45,13 +45,4 @@ public sealed class Homing_Missile : Missile
     {
         if (InView(at)) base.DestroyedEffect(at);
     }
-
-    // Stays out of sight for a moment, so that its trail can fade.
-    protected override void Leave()
-    {
-        Position -= new Vector3(0, 0, Hidden);
-        Delay(nameof(OffDelay), HiddenTime);
-    }
-
-    void OffDelay() => PoolBullet();
 }

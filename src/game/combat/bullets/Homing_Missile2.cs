@@ -46,7 +46,5 @@ public sealed class Homing_Missile2 : Missile
         if (isHoming) target = null;
     }
 
-    protected override void Leave() => PoolBullet();
-
     bool IsMaxAngleLerp() => maxLerpValue > 0 && MathF.Abs(Maths.Turn(rotation, Angle)) >= maxLerpValue;
 }

@@ -62,9 +62,6 @@ public abstract class Missile : Bullet_Flight
     protected abstract void Follow(Vector3 goal);
     protected virtual void LoseTarget() { }
 
-    /// <summary>Called once the shot is over and its end has been told.</summary>
-    protected abstract void Leave();
-
     protected override bool Strike(Collider hit, Vector3 at, bool onTheWay)
     {
         if (actived) TellHit(hit);
@@ -104,7 +101,7 @@ public abstract class Missile : Bullet_Flight
     {
         actived = false;
         stop = true;
-        Leave();
+        PoolBullet();
         return true;
     }
 }

@@ -152,11 +152,7 @@ static class EffectKinds
     ];
 
     static EffectLayer[] Flames() =>
-        [.. Enumerable.Range(0, 4).Select(i => new EffectLayer("flame", 18)
-        {
-            Start = i * 6, At = new Vector2(0.32f * (i % 2 == 0 ? -1 : 1) * (i < 2 ? 1 : 0.4f), -0.1f * i), Color = hot, Far = 0.5f,
-            From = new Vector2(0.8f, 0.5f), To = new Vector2(0.4f, 0.9f), Spin = 8,
-        })];
+        [.. Enumerable.Range(0, 4).SelectMany(i => Later(Boom(0.22f, 0, new Vector2(0.3f * (i % 2 == 0 ? -1 : 1) * (i < 2 ? 1 : 0.4f), 0.15f * i - 0.2f)), i * 5))];
 
     static EffectLayer[] Later(EffectLayer[] layers, float frames) => [.. layers.Select(layer => layer with { Start = layer.Start + frames })];
 

@@ -57,7 +57,7 @@ static class CombatGallery
     static void Droid(int id)
     {
         Build();
-        PoolingManager.GetObject(id, new Vector3(0, -11, 0))?.SetActive(true);
+        Repeat(25, () => PoolingManager.GetObject(id, new Vector3(0, -11, 0))?.SetActive(true));
     }
 
     static void Beam(BeamType type, float angle)
