@@ -15,6 +15,8 @@ sealed class Field
     public Field()
     {
         new SceneObject("pool").Add<PoolingManager>();
+        for (var id = 70001; id <= 70011; id++)
+            if (!Templates.Has(id)) Templates.Add(id, () => new SceneObject("pick-up"));
         new SceneObject("camera").Add<Camera>().IsMain = true;
         Record = GP_Datas.Instance;
         Record.Init();

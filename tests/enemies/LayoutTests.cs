@@ -29,7 +29,7 @@ public class LayoutTests
         }
         Assert.Equal(layouts.Count, ended);
         Assert.Equal(layouts.Sum(one => WaveLayouts.Get(one.Number, one.Challenge).EnemyIds.Length), field.Record.spawnCount);
-        Assert.Equal([], Log.Warnings.Where(line => !line.Contains("[70002]")));
+        Assert.Equal([], Log.Warnings);
         Assert.Equal([], enemies.Select(enemy => $"{enemy} at {enemy.Position}"));
         Assert.Equal(0, field.Host.Errors);
     }

@@ -16,10 +16,7 @@ public static class EnemyBuilder
     static void Register()
     {
         foreach (var kind in Cast.All)
-        {
             Templates.Add(kind.Id, () => Build(kind));
-            Gallery.Add("enemy " + kind.Name, () => EnemyGallery.Show(kind));
-        }
     }
 
     public static SceneObject Build(EnemyKind kind)

@@ -1,3 +1,4 @@
+using System.Linq;
 using Quorvane.Core;
 using Quorvane.Stage;
 
@@ -6,25 +7,37 @@ namespace Quorvane.Enemies;
 /// <summary>Little scenes with one enemy, one layout or one terrain.</summary>
 static class EnemyGallery
 {
-    public static void Show(EnemyKind kind)
+    [Registers]
+    static void Register()
     {
-        ShowTerrain(0);
-        if (PoolingManager.GetObject(kind.Id) is not { } enemy)
-            return;
-        enemy.SetActive(true);
-        enemy.Position = new Vector3(0, 4, GameLayer.layerEnemy);
+        foreach (var kind in Cast.All)
+            Gallery.Add("enemy " + kind.Name, () => ShowEnemy(kind.Id));
+        for (var i = 0; i < 10; i++)
+        {
+            var theme = i;
+            Gallery.Add($"terrain {i}", () => AddStage(theme * 10, []));
+        }
+        foreach (var number in Map_Get_Datas.listMapDatas.SelectMany(row => row).Distinct())
+            Gallery.Add($"layout {number:0000}", () => AddStage(WaveLevels.Of(number), [number]));
     }
 
-    public static void ShowTerrain(int theme)
+    static void ShowEnemy(int id)
     {
-        AddStage();
-        Templates.Make($"Datas/Maps/Terrains/Map-{theme * 10:0000}");
+        AddStage(0, []);
+        var enemy = PoolingManager.GetObject(id)!;
+        enemy.Get<Enemy_Sub>()!.SetPosition(new Vector3(0, 4, GameLayer.layerEnemy));
     }
 
-    static void AddStage()
+    static void AddStage(int map, int[] layouts)
     {
+        new SceneObject("camera").Add<Camera>().IsMain = true;
         new SceneObject("pool").Add<PoolingManager>();
-        var ship = new SceneObject("ship") { Position = new Vector3(0, -6, 0) };
+        var ship = new SceneObject("ship") { Position = new Vector3(0, -6, 0), Layer = Layer.Player, Tag = Tag.Player };
+        ship.Add<Sprite>().Art = Assets.Get<Art>("ships/10001/hull");
         GP_Datas.Instance.player = ship;
+        GP_States.gameState = GameState.Playing;
+        var controller = Templates.Make($"Datas/Maps/Terrains/Map-{map:0000}")!.Get<MapController>()!;
+        controller.listWaves = layouts;
+        controller.SetSpawnEnemy(true);
     }
 }

@@ -29,6 +29,9 @@ public sealed class MapController : Component
     /// <summary>Where the next layout is put.</summary>
     public Vector3 startPosition;
 
+    /// <summary>Layouts to stack instead of those that the run asks for.</summary>
+    public int[]? listWaves;
+
     /// <summary>Whether flying machines cast shadows here.</summary>
     public bool hasGround = true;
 
@@ -128,7 +131,7 @@ public sealed class MapController : Component
             PlayMode.Challange => GameMode.indexChallange,
             _ => GP_Setup.stageIndex,
         };
-        var numbers = Map_Get_Datas.GetListWaves(index);
+        var numbers = listWaves ?? Map_Get_Datas.GetListWaves(index);
         for (var i = 0; i < numbers.Length; i++)
             AddWave(numbers[i], i == 0, i == numbers.Length - 1);
     }

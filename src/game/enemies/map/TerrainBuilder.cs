@@ -33,7 +33,6 @@ public static class TerrainBuilder
         {
             var theme = i;
             Templates.Add($"Datas/Maps/Map_Challange/Map-{i:0000}", () => Build(theme, ChallengeVariant, Veil));
-            Gallery.Add($"terrain {i}", () => EnemyGallery.ShowTerrain(theme));
         }
     }
 
@@ -98,11 +97,12 @@ public static class TerrainBuilder
         return layer;
     }
 
+    // Below the tile: where both meet, the piece of the tile covers it.
     static void AddProp(SceneObject tile, string art, Color tint, RandomStream chance)
     {
         var on = new SceneObject("prop", tile) { LocalPosition = new Vector3(chance.Range(-3.6f, 3.6f), chance.Range(-8f, 8f), 0) };
         var picture = on.Add<Sprite>();
-        (picture.Art, picture.Color, picture.FlipX, picture.Order) = (Assets.Get<Art>(art), tint, chance.Range(0, 2) == 1, 1);
+        (picture.Art, picture.Color, picture.FlipX, picture.Order) = (Assets.Get<Art>(art), tint, chance.Range(0, 2) == 1, -1);
     }
 
     static void AddVeil(SceneObject root, Color color, float alpha)
