@@ -72,7 +72,8 @@ static class Synthesizer
             var detune = Math.Pow(2, place * layer.Cents / 1200);
             var volume = (float)(1 / Math.Sqrt(layer.Voices));
             var (toRight, toLeft) = MathF.SinCos((float)(place * width + 1) * MathF.PI / 4);
-            var oscillator = new Oscillator(layer.Wave, layer.Duty, voice * 0.618 % 1, seed * 31 + (uint)voice + 1);
+            // The voices start close together: full in the fundamental, loose in the overtones.
+            var oscillator = new Oscillator(layer.Wave, layer.Duty, voice * 0.618 % 1 * 0.25, seed * 31 + (uint)voice + 1);
             for (var i = 0; i < count; i += Block)
             {
                 var span = block[..Math.Min(Block, count - i)];
