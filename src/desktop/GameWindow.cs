@@ -24,6 +24,9 @@ sealed class GameWindow : IDisposable
         Raylib.InitWindow((int)(SmallestHeight * Shape), SmallestHeight, "Quorvane");
         if (!Raylib.IsWindowReady()) throw new ProgramException("No window could be opened: there is no screen, or its driver does not offer OpenGL 3.3");
         Raylib.SetExitKey(KeyboardKey.Null);
+        if (!options.IgnoresDevices) ClickCounter.Start();
+        GraphicsCard.Look();
+        if (GraphicsCard.IsSoftware) (DrawList.TexturesPerBatch, DrawList.SplitsPlain) = (1, true);
         renderer = new Renderer(new Textures());
         pictures = new PictureTaker(renderer, options.Shots);
         sounds = new SoundOutput(!Unseen);
@@ -54,14 +57,11 @@ sealed class GameWindow : IDisposable
         double due = 0;
         while (!session.Over && !Raylib.WindowShouldClose())
         {
-            Raylib.PollInputEvents();
-            if (WantsFullScreen()) Raylib.ToggleBorderlessWindowed();
             due += pacer.FramesDue() * options.Speed;
+            devices.Poll();
             for (; due >= 1 && !session.Over; due--)
             {
-                var last = due < 2;
-                var read = options.IgnoresDevices ? default : devices.Read(PlaceOfView());
-                session.Frame(read, last || pictures.Wants(Time.Frame + 1));
+                session.Frame(ReadDevices(), due < 2 || pictures.Wants(Time.Frame + 1));
                 pictures.Take(session);
             }
             sounds.Follow(session.Voices);
@@ -71,6 +71,14 @@ sealed class GameWindow : IDisposable
             Raylib.SwapScreenBuffer();
             pacer.Shown();
         }
+    }
+
+    Devices ReadDevices()
+    {
+        if (options.IgnoresDevices) return default;
+        var now = devices.Take(PlaceOfView());
+        if (devices.TakeFullScreen(ref now)) Raylib.ToggleBorderlessWindowed();
+        return now;
     }
 
     // Nobody watches a virtual screen, so only the pictures that were asked for are drawn.
@@ -121,7 +129,4 @@ sealed class GameWindow : IDisposable
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
         Raylib.SetWindowMinSize((int)(SmallestHeight * Shape), SmallestHeight);
     }
-
-    static bool WantsFullScreen() => Raylib.IsKeyPressed(KeyboardKey.F11)
-        || Raylib.IsKeyPressed(KeyboardKey.Enter) && (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt));
 }

@@ -13,12 +13,12 @@ sealed unsafe class QuadShader
     readonly uint id;
     readonly int spread;
 
-    public QuadShader(int pages)
+    public QuadShader(int pages, string source = "quad.frag")
     {
         var picking = new StringBuilder();
         for (var i = 0; i < pages; i++)
             picking.Append(i == 0 ? "        " : "        else ").Append(i < pages - 1 ? $"if (page == {i}) " : "").Append($"c = pick(pages[{i}], dx, dy);\n");
-        var fragment = Version + Read("quad.frag").Replace("PAGES", pages.ToString()).Replace("PICK\n", picking.ToString());
+        var fragment = Version + Read(source).Replace("PAGES", pages.ToString()).Replace("PICK\n", picking.ToString());
         fixed (byte* vertexCode = Encoding.UTF8.GetBytes(Version + Read("quad.vert") + "\0"), fragmentCode = Encoding.UTF8.GetBytes(fragment + "\0"))
             id = Rlgl.LoadShaderCode((sbyte*)vertexCode, (sbyte*)fragmentCode);
         if (id == 0) throw new ProgramException("The graphics driver is too old: Quorvane needs OpenGL 3.3");

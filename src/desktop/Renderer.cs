@@ -28,12 +28,13 @@ sealed unsafe class Renderer
     readonly uint[] buffers = new uint[Buffers];
     readonly int[] sizes = new int[Buffers];
     readonly Textures textures;
-    readonly QuadShader one, many;
+    readonly QuadShader plain, one, many;
     int turn;
 
     public Renderer(Textures textures)
     {
         this.textures = textures;
+        plain = new QuadShader(1, "plain.frag");
         one = new QuadShader(1);
         many = DrawList.TexturesPerBatch > 1 ? new QuadShader(DrawList.TexturesPerBatch) : one;
     }
@@ -54,7 +55,7 @@ sealed unsafe class Renderer
         Upload(list.Quads);
         foreach (var batch in list.Batches)
         {
-            var shader = batch.PageCount <= 1 ? one : many;
+            var shader = batch.IsPlain ? plain : batch.PageCount <= 1 ? one : many;
             shader.Use(list.Letters.Spread);
             for (var i = 0; i < batch.PageCount; i++) textures.Bind(list.Pages[batch.FirstPage + i], i + 1);
             for (var i = 0; i < fields.Length; i++)

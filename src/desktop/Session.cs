@@ -69,6 +69,8 @@ sealed class Session
             IgnoreDevices = options.IgnoresDevices,
             HasPicture = machine != null,
             Machine = machine,
+            ShaderLevel = GraphicsCard.ShaderLevel,
+            GraphicsMemory = GraphicsCard.Memory,
             System = Environment.OSVersion.VersionString,
             Setup = () =>
             {

@@ -20,6 +20,7 @@ sealed class SoundOutput : IDisposable
     public SoundOutput(bool wanted)
     {
         if (!wanted) return;
+        AlsaMessages.Silence();
         Raylib.InitAudioDevice();
         ready = Raylib.IsAudioDeviceReady();
         if (ready) Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);

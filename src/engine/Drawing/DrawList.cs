@@ -26,10 +26,14 @@ public sealed class DrawList
     readonly View[] views = new View[16];
     Quad[] written = new Quad[1024], sorted = new Quad[1024];
     Entry[] entries = new Entry[1024], swapped = new Entry[1024];
-    int writtenCount, sortedCount, entryCount;
+    int writtenCount, sortedCount, entryCount, batchFirst, batchPages;
+    bool batchIsPlain;
 
     /// <summary>How many textures the program can bind at once, apart from that of the letters, which always has the first place.</summary>
     public static int TexturesPerBatch { get; set; } = 7;
+
+    /// <summary>Whether plain pictures get batches of their own: worth it where each pixel is dear.</summary>
+    public static bool SplitsPlain { get; set; }
 
     public ReadOnlySpan<Quad> Quads => new(sorted, 0, sortedCount);
     public ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(batches);
@@ -201,10 +205,10 @@ public sealed class DrawList
     {
         batches.Clear();
         pages.Clear();
-        sortedCount = 0;
+        sortedCount = batchFirst = batchPages = 0;
+        batchIsPlain = false;
         if (sorted.Length < written.Length) sorted = new Quad[written.Length];
-        int batchFirst = 0, batchPages = 0, batch = 1;
-        foreach (var page in used) page.Batch = 0;
+        foreach (var page in used) page.Batch = -1;
         for (var i = 0; i < entryCount; i++)
         {
             ref readonly var entry = ref entries[i];
@@ -212,17 +216,16 @@ public sealed class DrawList
             {
                 ref var quad = ref sorted[sortedCount];
                 quad = written[k];
-                var page = used[quad.Page];
-                if (page.Batch != batch)
+                if (SplitsPlain && quad.IsPlain != batchIsPlain)
                 {
-                    if (!page.IsLetters && pages.Count - batchPages == TexturesPerBatch)
-                    {
-                        batches.Add(new Batch(batchFirst, sortedCount - batchFirst, batchPages, pages.Count - batchPages));
-                        batchFirst = sortedCount;
-                        batchPages = pages.Count;
-                        batch++;
-                    }
-                    page.Batch = batch;
+                    EndBatch();
+                    batchIsPlain = !batchIsPlain;
+                }
+                var page = used[quad.Page];
+                if (page.Batch != batches.Count)
+                {
+                    if (!page.IsLetters && pages.Count - batchPages == TexturesPerBatch) EndBatch();
+                    page.Batch = batches.Count;
                     page.Slot = (ushort)(page.IsLetters ? 0 : pages.Count - batchPages);
                     if (!page.IsLetters) pages.Add(page);
                 }
@@ -230,7 +233,15 @@ public sealed class DrawList
                 sortedCount++;
             }
         }
-        if (sortedCount > batchFirst) batches.Add(new Batch(batchFirst, sortedCount - batchFirst, batchPages, pages.Count - batchPages));
+        EndBatch();
+    }
+
+    void EndBatch()
+    {
+        if (sortedCount == batchFirst) return;
+        batches.Add(new Batch(batchFirst, sortedCount - batchFirst, batchPages, pages.Count - batchPages, batchIsPlain));
+        batchFirst = sortedCount;
+        batchPages = pages.Count;
     }
 
     /// <summary>Red, green, blue and alpha as bytes, in this order in memory.</summary>

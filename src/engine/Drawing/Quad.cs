@@ -46,7 +46,12 @@ public struct Quad
 
     /// <summary>How far a glyph's edge fades, in the same measure.</summary>
     public ushort Softness;
+
+    internal readonly bool IsPlain => Kind == QuadKind.Picture && Mask == MaskMode.None && (Added | Grey | White | Shine) == 0;
 }
 
-/// <summary>Quads that are drawn together: the first one, how many, and the first of their textures in the list's pages.</summary>
-public readonly record struct Batch(int First, int Count, int FirstPage, int PageCount);
+/// <summary>
+/// Quads that are drawn together: the first one, how many, and the first of their textures in the list's pages.
+/// Plain ones are pictures without any effect but tint and glow.
+/// </summary>
+public readonly record struct Batch(int First, int Count, int FirstPage, int PageCount, bool IsPlain);
