@@ -1,6 +1,8 @@
+using System.Linq;
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Pilot;
+using Quorvane.Shell;
 using Quorvane.Stage;
 
 namespace Quorvane;
@@ -8,7 +10,7 @@ namespace Quorvane;
 /// <summary>Takes the game from the command line's wishes to its first scene.</summary>
 public static class Launch
 {
-    const string FirstScene = "Intro";
+    const string FirstScene = "Menu";
 
     /// <summary>Whether nothing hurts the ship.</summary>
     public static bool Invincible { get; private set; }
@@ -16,19 +18,28 @@ public static class Launch
     /// <summary>One line about a wish that can't be met, else null. Asked once the game is set up.</summary>
     public static string? Begin(RunOptions options)
     {
-        if (options.Board != null) return "--board is not supported yet";
         if (options.Preset is { } preset && !Presets.Apply(preset)) return $"There is no profile \"{preset}\"; there are {string.Join(", ", Presets.Names)}";
         Invincible = options.Invincible;
         if (options.Pilot) AutoPilot.Begin();
 
         var scene = options.Gallery != null ? GalleryScene.Name
             : PrepareRun(options) ? "Game"
+            : options.Board != null ? SceneOf(options.Board)
             : options.Scene ?? (Scenes.Find(FirstScene) >= 0 ? FirstScene : DemoScene.Name);
+        if (scene == null) return $"There is no screen \"{options.Board}\"; there are {string.Join(", ", BoardList.All.Select(board => board.Id))}";
         var index = Scenes.Find(scene);
         if (index < 0) return $"There is no scene \"{scene}\"; there are {string.Join(", ", Scenes.Names)}";
         if (options.Gallery is { Length: > 0 } shown && !GalleryScene.Choose(shown)) return $"There is nothing called \"{shown}\" to show; --gallery alone lists all names";
         Scenes.Load(index);
         return null;
+    }
+
+    /// <summary>The scene that has a screen, which will open it; null when there is no such screen.</summary>
+    static string? SceneOf(string name)
+    {
+        if (!Enum.TryParse<BoardID>(name, true, out var id) || BoardList.All.FirstOrDefault(board => board.Id == id) is not { } wanted) return null;
+        Home_Loader.wantedBoard = id;
+        return wanted.Scene.ToString();
     }
 
     /// <summary>Whether the run has come to "victory", "defeat", "results" or "home".</summary>

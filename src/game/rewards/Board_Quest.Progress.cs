@@ -11,6 +11,10 @@ public partial class Board_Quest
 
     static readonly SavedKeys values = new("Quest_Value_Key");
     static readonly SavedKeys announced = new("Quest_Check_Collect_Index");
+    static readonly SavedKeys collected = new("Quest_Collect_Index");
+
+    /// <summary>Stands for the reward for all quests of a day.</summary>
+    const int AllQuests = 999;
 
     /// <summary>Gems spent since the last daily reset.</summary>
     public static int TotalGemSpend
@@ -41,6 +45,36 @@ public partial class Board_Quest
             if (questIndex != 0)
                 Announce(questIndex, level);
         }
+    }
+
+    /// <summary>All quests begin anew. On a new day the log-in counts at once; after a restored profile it keeps what it has.</summary>
+    public static void ResetDailyQuest(bool newDay)
+    {
+        Store.Set("IsFirstOpenQuest", 1);
+        MyLibrary.SetTimeNowLocalTime("TimeDailyQuest");
+        for (var quest = newDay ? 0 : 1; quest < allQuestMaxValues.Length; quest++)
+            Clear(quest);
+        Clear(AllQuests);
+        TotalGemSpend = 0;
+        Store.Set("TotalCoinsSpend", 0);
+        if (newDay)
+            OnUpdateQuestValue(0, 1);
+        RefreshOpenBoard();
+    }
+
+    /// <summary>As after a restored profile; the free openings of the three boxes wait their full time again.</summary>
+    public static void ClearDatas()
+    {
+        ResetDailyQuest(false);
+        for (var box = 0; box < 3; box++)
+            MyLibrary.UpdateSystemTimeSaved("TIME_OPEN_BOX" + box);
+    }
+
+    static void Clear(int quest)
+    {
+        SetQuestCheckCollectIndex(quest, 0);
+        Store.Set(collected[quest], 0);
+        SetQuestValue(quest, 0);
     }
 
     static void StartClock()

@@ -45,6 +45,7 @@ public sealed class GP_Endgame : Component
         Board_Endgame.countDroneCard = GP_Datas.countDroneCard;
         Board_Endgame.listUseItems = GP_Datas.listUseItems;
         RunFigures.Current.EndRun(victory, GP_Setup.stageIndex, GP_Setup.stageMode);
+        RunSettlement.Settle();
     }
 
     IEnumerable<Wait> CheckEndgame(Action endAction)

@@ -16,7 +16,8 @@ public static class MyLibrary
     ];
 
     /// <summary>Marks the key with this moment.</summary>
-    public static void UpdateSystemTimeSaved(string key) => Mark(key, Now);
+    /// <param name="later">Whether the mark can wait for the next write of something else.</param>
+    public static void UpdateSystemTimeSaved(string key, bool later = false) => Mark(key, Now, later);
 
     /// <summary>Marks the key with the last midnight.</summary>
     public static void SetTimeNowLocalTime(string key) => Mark(key, Now.Date);
@@ -85,7 +86,7 @@ public static class MyLibrary
 
     static DateTime Now => DateTime.SpecifyKind(App.Now, DateTimeKind.Local);
 
-    static void Mark(string key, DateTime time) => Store.Set(key, time.ToBinary().ToString(CultureInfo.InvariantCulture));
+    static void Mark(string key, DateTime time, bool later = false) => Store.Set(key, time.ToBinary().ToString(CultureInfo.InvariantCulture), later);
 
     /// <summary>A damaged mark counts as never saved.</summary>
     static DateTime? Read(string key)

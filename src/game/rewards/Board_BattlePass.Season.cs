@@ -1,0 +1,84 @@
+using Quorvane.Core;
+using Quorvane.Data;
+
+namespace Quorvane.Rewards;
+
+// The season with its kills, which map and results know without the board.
+public partial class Board_BattlePass
+{
+    /// <summary>Kills that open each level.</summary>
+    public static readonly int[] allLevelKillsCount = [200, 600, 1000, 1500, 2000, 2500, 3000, 3800, 4600, 5500, 6800, 8600, 11000, 12800, 15000, 18000];
+
+    const int MostKills = 1000000;
+    const double timeToReset = 604800, timeToStart = 86400;
+    const string SeasonStart = "TIME_RESET_BATTLEPASS", PauseStart = "TIME_START_BATTLEPASS";
+
+    static readonly SavedKeys[] collected = [new("BATTLEPASS_COLLECT_FREE"), new("BATTLEPASS_COLLECT_VIDEO_FREE"), new("BATTLEPASS_COLLECT_VIP")];
+
+    public static int TotalKillsCount
+    {
+        get => Store.GetInt("TOTAL_KILLS");
+        set => Store.Set("TOTAL_KILLS", Math.Min(value, MostKills));
+    }
+
+    /// <summary>The kills that the bar on the map has shown already.</summary>
+    public static int TotalKillsCountOld
+    {
+        get => Store.GetInt("TOTAL_KILLS_OLD");
+        set => Store.Set("TOTAL_KILLS_OLD", Math.Min(value, MostKills));
+    }
+
+    /// <summary>The highest level reached, -1 for none.</summary>
+    public static int IndexUnlocked
+    {
+        get => Store.GetInt("BATTLEPASS_UNLOCKED", -1);
+        set => Store.Set("BATTLEPASS_UNLOCKED", value);
+    }
+
+    public static bool IsSeasonOpen
+    {
+        get => Store.GetInt("IsSeasonOpen", 1) == 1;
+        private set => Store.Set("IsSeasonOpen", value ? 1 : 0);
+    }
+
+    static bool IsSeasonClose
+    {
+        get => Store.GetInt("IsSeasonClose") == 1;
+        set => Store.Set("IsSeasonClose", value ? 1 : 0);
+    }
+
+    /// <summary>Moves the season on by the clock: open for a week, closed for a day. Whether it is open now.</summary>
+    public static bool CheckSeasonOpening()
+    {
+        if (IsSeasonOpen)
+        {
+            var age = MyLibrary.GetTotalSecondsTravelTime(SeasonStart);
+            if (age == -1)
+                MyLibrary.UpdateSystemTimeSaved(SeasonStart);
+            else if (age >= timeToReset && !IsSeasonClose)
+            {
+                (IsSeasonClose, IsSeasonOpen) = (true, false);
+                MyLibrary.UpdateSystemTimeSaved(PauseStart);
+            }
+        }
+        else if (IsSeasonClose && MyLibrary.GetTotalSecondsTravelTime(PauseStart) >= timeToStart)
+            ClearDatas();
+        return IsSeasonOpen;
+    }
+
+    /// <summary>Opens the season with nothing done and nothing collected.</summary>
+    public static void ClearDatas()
+    {
+        (IsSeasonOpen, IsSeasonClose) = (true, false);
+        ResetSeason();
+    }
+
+    public static void ResetSeason()
+    {
+        MyLibrary.UpdateSystemTimeSaved(SeasonStart);
+        (TotalKillsCountOld, TotalKillsCount, IndexUnlocked) = (0, 0, -1);
+        foreach (var keys in collected)
+            for (var level = 0; level < allLevelKillsCount.Length; level++)
+                Store.Set(keys[level], 0);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Linq;
+using Quorvane.Core;
+
+namespace Quorvane.Shell;
+
+/// <summary>The languages that have texts. The chosen one counts once it is applied, which begins the scene anew.</summary>
+public sealed class Popup_ChangeLanguages : Popup
+{
+    const float RowPitch = 1.6f, Head = 1.9f, Foot = 2.1f, FadeSpeed = 8;
+
+    /// <summary>What each language calls itself.</summary>
+    static readonly (Language Language, string Name)[] names =
+    [
+        (Language.English, "English"), (Language.Spanish, "Español"), (Language.French, "Français"), (Language.Portuguese, "Português"),
+        (Language.Italian, "Italiano"), (Language.Romanian, "Română"), (Language.Russian, "Русский"), (Language.Indonesian, "Indonesia"),
+        (Language.Vietnamese, "Tiếng Việt"),
+    ];
+
+    readonly List<(Language Language, Sprite Bar)> rows = [];
+    Language chosen;
+    bool isApplying;
+
+    public override void OnEnable()
+    {
+        base.OnEnable();
+        isApplying = false;
+        Choose(LanguageManager.IsOffered(LanguageManager.language) ? LanguageManager.language : Language.English);
+    }
+
+    public override void OnPressedButtonExit()
+    {
+        if (!isApplying)
+            base.OnPressedButtonExit();
+    }
+
+    void Choose(Language language)
+    {
+        if (isApplying)
+            return;
+        chosen = language;
+        foreach (var (one, bar) in rows)
+            bar.Art = Assets.Get<Art>(one == chosen ? "ui/button-blue" : "ui/inset");
+    }
+
+    void Apply()
+    {
+        if (isApplying)
+            return;
+        isApplying = true;
+        LanguageManager.language = chosen;
+        if (Exists(FadeScreen.instance))
+            FadeScreen.instance!.FadeOut(LoadingManager.ReloadScene, FadeSpeed);
+        else
+            LoadingManager.ReloadScene();
+    }
+
+    protected override void Layout(SceneObject window)
+    {
+        var offered = names.Where(one => LanguageManager.IsOffered(one.Language)).ToArray();
+        var height = Head + offered.Length * RowPitch + Foot;
+        window.Panel(0, 0, 8.4f, height);
+        window.Heading(0, height / 2 - 0.95f, "txt_language", 5, 7.6f, Align.Centre);
+        for (var i = 0; i < offered.Length; i++)
+        {
+            var (language, name) = offered[i];
+            var row = window.Sliced(0, height / 2 - Head - (i + 0.5f) * RowPitch, 7.4f, 1.35f, "ui/inset");
+            row.Object.Pressable(7.4f, 1.35f, () => Choose(language));
+            row.Object.Picture(-2.85f, 0.02f, "flags/" + language, 1);
+            row.Object.Text(0.35f, 0.02f, name, TextStyles.ButtonBlue, 4.4f, 4.8f);
+            rows.Add((language, row));
+        }
+        window.Button(-1.95f, -height / 2 + 1.1f, 3.5f, 1.2f, Look.Blue, "txt_back", OnPressedButtonExit);
+        window.Button(1.95f, -height / 2 + 1.1f, 3.5f, 1.2f, Look.Gold, "txt_ok", Apply);
+    }
+}

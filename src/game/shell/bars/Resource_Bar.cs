@@ -1,0 +1,114 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Rewards;
+
+namespace Quorvane.Shell;
+
+/// <summary>Stars, coins and gems above all home screens. A changed value is counted up or down.</summary>
+public sealed class Resource_Bar : Widget
+{
+    const float RestSize = 4.2f, RunSize = 5, InView = 0, OutOfView = 5;
+    const int MostSteps = 88;
+
+    static readonly TypeResource[] kinds = [TypeResource.Star, TypeResource.Coins, TypeResource.Gems];
+
+    readonly int[] shown = new int[4];
+    readonly Label[] listTexts = new Label[4];
+    readonly Routine[] countRoutines = new Routine[4];
+    SceneObject bar = null!;
+
+    public override void OnCreate()
+    {
+        this.RegisterListener(EventID.GRUpdate, Refresh);
+        this.RegisterListener(EventID.OpenBoard, payload =>
+        {
+            if (((BoardEvent)payload!).id == BoardID.BoardBattlePass)
+                Slide(OutOfView);
+        });
+        this.RegisterListener(EventID.CloseBoard, payload =>
+        {
+            if ((BoardID)payload! == BoardID.BoardBattlePass)
+                Slide(InView);
+        });
+        Refresh(null);
+    }
+
+    /// <summary>Counts one value to its new amount; all at once when the bar is hidden or the payload names none.</summary>
+    void Refresh(object? payload)
+    {
+        if (payload is TypeResource kind && ActiveInTree)
+        {
+            if (Array.IndexOf(kinds, kind) < 0)
+                return;
+            countRoutines[(int)kind].Stop();
+            countRoutines[(int)kind] = StartRoutine(UpdateResources(kind));
+            return;
+        }
+        foreach (var one in kinds)
+            Write(one, Amount(one), RestSize);
+    }
+
+    IEnumerable<Wait> UpdateResources(TypeResource kind)
+    {
+        var (from, to) = (shown[(int)kind], Amount(kind));
+        var step = Math.Max(1, Math.Abs((long)to - from) / MostSteps);
+        for (long now = from; now != to;)
+        {
+            now = from < to ? Math.Min(now + step, to) : Math.Max(now - step, to);
+            Write(kind, (int)now, RunSize);
+            yield return Wait.Frame;
+        }
+        Write(kind, to, RestSize);
+    }
+
+    void Write(TypeResource kind, int value, float size)
+    {
+        shown[(int)kind] = value;
+        var text = listTexts[(int)kind];
+        text.Size = size;
+        Span<char> digits = stackalloc char[12];
+        value.TryFormat(digits, out var length, default, System.Globalization.CultureInfo.InvariantCulture);
+        text.Set(digits[..length]);
+    }
+
+    static int Amount(TypeResource kind) => kind switch
+    {
+        TypeResource.Star => GameDatas.StarCount,
+        TypeResource.Coins => GameDatas.Coins,
+        _ => GameDatas.Gems,
+    };
+
+    void OnPressedButtonAdd(ShopTab tab)
+    {
+        var board = BoardManager.currentBoard;
+        if (board == BoardID.BoardShopEnergy)
+            return;
+        if (board == BoardID.BoardShopBig)
+        {
+            Board_Shop.OpenTabStatic(tab);
+            return;
+        }
+        (Board_Shop.backBoard, Board_Shop.tab) = (board, tab);
+        this.PostEvent(EventID.OpenBoard, new BoardEvent(BoardID.BoardShopBig));
+    }
+
+    void Slide(float y) => bar.LocalPosition = bar.LocalPosition with { Y = y };
+
+    protected override void Layout()
+    {
+        bar = Object.Group(0, 0, "Bar");
+        var top = bar.Edge(Anchor.Top);
+        var stars = top.Counter(-3.55f, 8.9f, 2.3f, "menu/star");
+        var coins = top.Counter(-0.25f, 8.9f, 3.1f, "menu/coin");
+        var gems = top.Counter(3.35f, 8.9f, 2.7f, "menu/gem");
+        (listTexts[1], listTexts[2], listTexts[3]) = (stars.label, coins.label, gems.label);
+
+        // There is nothing to add in a game without its shop.
+        if (Ways.Exist(BoardID.BoardShopBig))
+        {
+            top.IconButton(1.35f, 8.9f, 0.5f, "menu/plus", () => OnPressedButtonAdd(ShopTab.Coins));
+            top.IconButton(4.75f, 8.9f, 0.5f, "menu/plus", () => OnPressedButtonAdd(ShopTab.Gems));
+        }
+        RewardFlights.SetCounters(coins, gems);
+    }
+}

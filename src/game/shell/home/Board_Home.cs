@@ -1,0 +1,126 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Hangar;
+using Quorvane.Online;
+using Quorvane.Stage;
+
+namespace Quorvane.Shell;
+
+/// <summary>The hub: the chosen ships and drones, and the ways to everything else.</summary>
+[Board(BoardID.BoardHome)]
+public sealed partial class Board_Home : Board
+{
+    const int FirstDrone = 20001, SecondDrone = 20002;
+    const string SecondDroneHint = "TUT_DRONE2";
+
+    /// <summary>The stage that opens the versus mode.</summary>
+    public int stageUnlockPVP = 16;
+
+    readonly int[] shownPlayers = new int[2], shownDrones = new int[2];
+    SceneObject? efxFocusButton;
+    bool isQuiting;
+
+    public override void OpenBoard()
+    {
+        isQuiting = false;
+        SetupPlayerAndDroneSlots();
+        base.OpenBoard();
+    }
+
+    public override void Escape() => Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_quit"), LanguageManager.GetText("txt_quitquestion"), Quit);
+
+    public override void OnCreate() => this.RegisterListener(EventID.GRUpdate, _ => ShowMarks());
+
+    public override void OnEnable()
+    {
+        ShowHint();
+        ShowMarks();
+    }
+
+    void OnPressedButtonPlay()
+    {
+        if (isQuiting)
+            return;
+        isQuiting = true;
+        FBLogEvents.LogClickPlay();
+        if (GP_Tutorials.IndexTutorial == 4 && Drone_Saved_Datas.GetDroneLevel(FirstDrone) > 1)
+            GP_Tutorials.IndexTutorial++;
+        Open(BoardID.BoardMaps);
+    }
+
+    static void Quit()
+    {
+        if (Exists(FadeScreen.instance))
+            FadeScreen.instance!.FadeOut(App.Quit, 4);
+        else
+            App.Quit();
+    }
+
+    /// <summary>A hand points at the next step: the tech lab, then the first drone, then the second.</summary>
+    void ShowHint()
+    {
+        var button = GP_Tutorials.IndexTutorial switch
+        {
+            1 => Drone_Saved_Datas.GetDroneUsed(0) == 0 && Drone_Saved_Datas.GetDroneUsed(1) == 0 ? droneSlots[0] : btnPlay,
+            3 => btnTechLab,
+            4 => Drone_Saved_Datas.GetDroneLevel(FirstDrone) > 1 ? null : droneSlots[0],
+            _ => IsSecondDroneDue() ? droneSlots[1] : null,
+        };
+        // A hand that points at a closed way would lead nowhere.
+        if (button?.Get<Padlock>() is { IsClosed: true })
+            button = null;
+        efxFocusButton?.SetActive(false);
+        if (button == null || (efxFocusButton ??= PoolingManager.GetObject(UiTemplates.PointingHand)) is not { } hand)
+            return;
+        hand.SetParent(button.Object, false);
+        hand.LocalPosition = new Vector3(0, 0, -0.3f);
+        hand.SetActive(true);
+    }
+
+    static bool IsSecondDroneDue()
+    {
+        var (left, right) = (Drone_Saved_Datas.GetDroneUsed(0), Drone_Saved_Datas.GetDroneUsed(1));
+        if (Store.GetInt(SecondDroneHint) == 0 && (left != 0 && right != 0 || left == SecondDrone || right == SecondDrone))
+        {
+            Store.Set(SecondDroneHint, 1);
+            if (GP_Tutorials.IndexTutorial == 5)
+                GP_Tutorials.IndexTutorial++;
+        }
+        return Drone_Saved_Datas.IsDroneUnlocked(SecondDrone)
+            ? Store.GetInt(SecondDroneHint) == 0
+            : GameDatas.StarCount >= Drone_Get_Datas.GetUnlockStarCost(SecondDrone);
+    }
+
+    void ShowMarks()
+    {
+        if (!ActiveInTree)
+            return;
+        Mark(dotDrones, droneSlots[0], Focus_System.IsHasFocusDroneUnlock());
+        Mark(dotDevices, btnDevices, Focus_System.IsHasFocusNewDevices());
+        Mark(dotTechLab, btnTechLab, Focus_System.IsHasFocusUpgrade()
+            || GameDatas.Gems >= Tech_Datas.GetCostUpgrade() && GameDatas.StarCount >= Tech_Datas.GetStarToUpgrade());
+
+        static void Mark(SceneObject dot, ButtonEvents button, bool on) => dot.SetActive(on && button.Get<Padlock>() is not { IsClosed: true });
+    }
+
+    void SetupPlayerAndDroneSlots()
+    {
+        for (var slot = 0; slot < 2; slot++)
+        {
+            Fill(parentPlayers[slot], "Prefabs/HomePlayers/Player_", Player_Saved_Datas.GetPlayerUsed(slot), ref shownPlayers[slot]);
+            Fill(parentDrones[slot], "Prefabs/Drones/Drone_", Drone_Saved_Datas.GetDroneUsed(slot), ref shownDrones[slot]);
+            noDrone[slot].SetActive(shownDrones[slot] == 0);
+        }
+    }
+
+    static void Fill(SceneObject parent, string path, int id, ref int shown)
+    {
+        if (id == shown)
+            return;
+        shown = id;
+        for (var i = parent.ChildCount - 1; i >= 0; i--)
+            parent.Child(i).Destroy();
+        if (id > 0 && Templates.Make(path + id, parent) is { } figure)
+            figure.LocalPosition = Vector3.Zero;
+    }
+}

@@ -1,0 +1,56 @@
+using Quorvane.Core;
+
+namespace Quorvane.Shell;
+
+/// <summary>The sea far below the home screens. It drifts by, with decks and ships on it and small fights among them.</summary>
+public sealed class HomeBackdrop : Widget
+{
+    const float Speed = 0.3f, SeaScale = 1.36f, SeaHeight = 20.48f * SeaScale, Lap = 2 * SeaHeight;
+
+    static readonly Color dusk = Color.Hex("8494B4");
+
+    /// <summary>What lies on the sea: place within a lap, and size.</summary>
+    static readonly (string Art, float X, float Y, float Scale)[] things =
+    [
+        ("deck", -2.4f, 4, 0.62f), ("pier", 1.2f, 4.2f, 0.62f), ("ship", 4.1f, -4, 0.55f), ("tanks", -4.2f, -8, 0.6f), ("ship", -1.2f, 13, 0.5f),
+        ("deck", 3, 20, 0.6f), ("pier", -0.6f, 19.6f, 0.6f), ("ship", -4, 27, 0.55f), ("tanks", 2.4f, 34, 0.6f), ("crane", -1.9f, 36, 0.6f),
+    ];
+
+    readonly List<SceneObject> drifting = [];
+
+    public override void OnFrame()
+    {
+        var step = Speed * Time.RealDelta;
+        foreach (var one in drifting)
+        {
+            var y = one.LocalPosition.Y - step;
+            one.LocalPosition = one.LocalPosition with { Y = y < -SeaHeight ? y + Lap : y };
+        }
+    }
+
+    protected override void Layout()
+    {
+        Object.Add<SortGroup>();
+        for (var i = 0; i < 2; i++)
+            Put("far", 0, i * SeaHeight, SeaScale);
+        foreach (var (art, x, y, scale) in things)
+            Put(art, x, y, scale);
+        foreach (var end in (ReadOnlySpan<int>)[1, -1])
+        {
+            var shade = Object.Edge(end > 0 ? Anchor.Top : Anchor.Bottom).Picture(0, end * 7.6f, "ui/shade");
+            (shade.Size, shade.FlipY) = (new Vector2(16, 4), end < 0);
+        }
+
+        var fights = Object.Group(0, 0, "Fights");
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-4.4f, 6.4f), (4.3f, 5.6f), (-0.4f, 6.8f), (0.2f, 0.9f), (-4.6f, 0.6f), (4.7f, 0.4f), (0, -2.9f), (-4.2f, -5.9f), (4.3f, -6.3f)])
+            fights.Group(x, y, "Fight");
+        fights.Add<ExplosiveSpawner>();
+    }
+
+    void Put(string art, float x, float y, float scale)
+    {
+        var thing = Object.Picture(x, y, "terrain/harbour/" + art);
+        (thing.Color, thing.Scale) = (dusk, new Vector2(scale));
+        drifting.Add(thing.Object);
+    }
+}

@@ -1,0 +1,77 @@
+using Quorvane.Core;
+using Quorvane.Online;
+using Quorvane.Rewards;
+
+namespace Quorvane.Shell;
+
+/// <summary>Opens the first screen of the home scene, plays its music, and watches the clock.</summary>
+public sealed class Home_Loader : Component
+{
+    const string ClockMark = "CHECK_PLAYER_CHEAT_TIME_BACK", ClockWasSetBack = "HAS_CHEAT_TIME";
+
+    /// <summary>The screen with which the next home scene begins; whoever loads the scene sets it.</summary>
+    public static BoardID defaultBoard = BoardID.BoardHome;
+
+    /// <summary>A screen that the command line wants to see, whatever the game would show.</summary>
+    internal static BoardID wantedBoard;
+
+    public override void OnEnable() => StartRoutine(CheckTimers());
+
+    public override void OnStart()
+    {
+        AudioManager.PlayMusic(AllClipName.Bgm_Home, false, false);
+        this.PostEvent(EventID.OpenBoard, new BoardEvent(ChooseBoard()));
+        (defaultBoard, wantedBoard) = (BoardID.BoardHome, BoardID.None);
+    }
+
+    static BoardID ChooseBoard()
+    {
+        if (wantedBoard != BoardID.None)
+            return wantedBoard;
+        var board = GameMode.playMode == PlayMode.Survival ? BoardID.BoardEndless : defaultBoard;
+        return board is BoardID.BoardMaps or BoardID.BoardStage or BoardID.BoardUpgrades or BoardID.BoardSelectBoss
+            or BoardID.BoardFightBoss or BoardID.BoardChallange or BoardID.BoardEndless && Ways.Exist(board) ? board : BoardID.BoardHome;
+    }
+
+    IEnumerable<Wait> CheckTimers()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(1);
+            if (DailyReset.Run())
+                WelcomeBack();
+            CheckClock();
+        }
+    }
+
+    void WelcomeBack()
+    {
+        if (PoolingManager.GetObject(UiTemplates.Toast, 0, Camera.Main!.Size - 2.4f, UiTemplates.NoticeDepth) is not { } toast)
+            return;
+        var holder = toast.Child(0);
+        holder.Child(1).Get<Label>()!.SetText("txt_login");
+        holder.Child(2).Get<Label>()!.SetText($"{LanguageManager.GetText("txt_loginday")} {Board_GiftLogin.LogInCount}");
+        holder.Child(3).SetActive(false);
+        toast.SetActive(true);
+    }
+
+    /// <summary>Notes, once, that the clock was set back; nothing else follows from it.</summary>
+    static void CheckClock()
+    {
+        var passed = MyLibrary.GetTotalSecondsTravelTime(ClockMark);
+        if (passed is > 0 or -1)
+        {
+            if (passed > 0 && Store.GetInt(ClockWasSetBack) != 0)
+                Store.Set(ClockWasSetBack, 0);
+            MyLibrary.UpdateSystemTimeSaved(ClockMark, later: true);
+        }
+        else if (passed < 0 && Store.GetInt(ClockWasSetBack) == 0)
+        {
+            FBLogEvents.LogCheatTimeEvent();
+            Store.Set(ClockWasSetBack, 1);
+        }
+    }
+
+    [ProcessReset]
+    static void ResetStatics() => (defaultBoard, wantedBoard) = (BoardID.BoardHome, BoardID.None);
+}

@@ -1,0 +1,48 @@
+using Quorvane.Core;
+
+namespace Quorvane.Shell;
+
+/// <summary>Covers the home scene until its screens are there, which takes a moment once in the life of the program.</summary>
+public sealed class Home_Loading : Component
+{
+    const string HomeObjects = "Prefabs/SceneObjects/HomeObjects";
+    const float FadeSpeed = 1;
+
+    static bool isLoaded;
+
+    public LoadingCover cover = null!;
+
+    // A player in the opening never sees this scene.
+    public override void OnCreate()
+    {
+        if (Home_Loader.wantedBoard == BoardID.None && Opening.Prepare() == LoadingManager.Scene.Loading)
+            LoadingManager.LoadScene(LoadingManager.Scene.Loading);
+    }
+
+    public override void OnStart() => StartRoutine(Load());
+
+    IEnumerable<Wait> Load()
+    {
+        if (!isLoaded)
+        {
+            cover.SetActive(true);
+            yield return Wait.For(StartRoutine(cover.ShowAnim()));
+            cover.Show(0);
+            yield return Wait.FrameEnd;
+            var load = Templates.LoadAsync(HomeObjects);
+            while (!load.Done)
+            {
+                cover.Show(load.Progress);
+                yield return Wait.Frame;
+            }
+            isLoaded = true;
+        }
+        Templates.Make(HomeObjects);
+        if (Exists(FadeScreen.instance))
+            FadeScreen.instance!.FadeIn(null, FadeSpeed);
+        Object.Destroy();
+    }
+
+    [ProcessReset]
+    static void ResetStatics() => isLoaded = false;
+}

@@ -1,0 +1,43 @@
+using Quorvane.Core;
+
+namespace Quorvane.Shell;
+
+/// <summary>Loads the battle behind the droids.</summary>
+public sealed class Loading : Component
+{
+    const float FadeSpeed = 2, Ready = 0.9f;
+
+    public LoadingCover cover = null!;
+
+    public override void OnStart()
+    {
+        if (Exists(FadeScreen.instance))
+            FadeScreen.instance!.FadeIn(null, FadeSpeed);
+        StartRoutine(LoadAsyncScene());
+    }
+
+    IEnumerable<Wait> LoadAsyncScene()
+    {
+        yield return Wait.For(StartRoutine(cover.ShowAnim()));
+        cover.Show(0);
+        yield return Wait.FrameEnd;
+        var load = LoadingManager.LoadSceneAsync(LoadingManager.Scene.Game);
+        while (!load.Done)
+        {
+            cover.Show(Math.Min(load.Progress / Ready, 1));
+            yield return Wait.Frame;
+        }
+    }
+
+    [Registers]
+    static void Register() => Scenes.Add((int)LoadingManager.Scene.Loading, "Loading", Build);
+
+    static void Build()
+    {
+        SceneParts.Add();
+        var screen = new SceneObject("Loading") { Layer = Layer.UI };
+        var loading = screen.Add<Loading>();
+        loading.cover = screen.Part<LoadingCover>(0, 0);
+        screen.Part<LoadingTipText>(0, 0);
+    }
+}

@@ -1,0 +1,40 @@
+using Quorvane.Core;
+
+namespace Quorvane.Shell;
+
+/// <summary>One tip for the next battle. The first of all has a picture and tells how to steer.</summary>
+public sealed class LoadingTipText : Widget
+{
+    const int UsualTips = 4;
+
+    public Label textTip = null!;
+    public SceneObject imageTip = null!;
+    public string tipStr = "txt_tiploading_{0}";
+
+    /// <summary>Tips of players who know the settings.</summary>
+    public int number = 6;
+
+    public override void OnEnable()
+    {
+        var tip = Chance.Range(0, Store.GetInt("TutSettings") == 0 ? UsualTips : number);
+        var isFirst = Store.GetInt("FIRST_TIP_LOADING") == 0;
+        if (isFirst)
+        {
+            Store.Set("FIRST_TIP_LOADING", 1);
+            tip = 0;
+        }
+        imageTip.SetActive(isFirst);
+        textTip.SetText(string.Format(tipStr, tip));
+    }
+
+    protected override void Layout()
+    {
+        var panel = Object.Panel(0, -3.2f, 8.8f, 2.2f);
+        textTip = panel.Text(0, 0, "", TextStyles.Body, 4, 7.8f);
+        imageTip = Object.Group(0, -6.4f, "Picture");
+        imageTip.Picture(0, 0.3f, "ships/10001/portrait", 2.2f);
+        imageTip.Picture(-1.9f, 0.3f, "icons/menu/arrow", 0.8f).FlipX = true;
+        imageTip.Picture(1.9f, 0.3f, "icons/menu/arrow", 0.8f);
+        imageTip.Picture(0.5f, -0.8f, "ui/hand", 1.2f);
+    }
+}

@@ -1,0 +1,50 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Rewards;
+using Quorvane.Stage;
+
+namespace Quorvane.Shell;
+
+/// <summary>The first thing that runs: counts the start, resets what is daily, and leads new players straight into their first battles.</summary>
+public sealed class Preload_Behaviour : Component
+{
+    const string ResetDone = "RESET_DATA_070220";
+
+    static bool isOpened;
+
+    public override void OnCreate()
+    {
+        Screen.Detail = GameDatas.percentGraphics[Math.Clamp(GameDatas.GraphicsLevel, 0, GameDatas.percentGraphics.Length - 1)];
+        CountStart();
+        ResetOldProfile();
+        DailyReset.Run();
+        if (Opening.Prepare() is { } scene)
+            LoadingManager.LoadScene(scene);
+    }
+
+    static void CountStart()
+    {
+        var count = Store.GetInt("OPEN_GAME");
+        if (isOpened || count > int.MaxValue - 2)
+            return;
+        isOpened = true;
+        Store.Set("OPEN_GAME", count + 1);
+    }
+
+    /// <summary>Profiles from before the rewards had their present form start them anew, once.</summary>
+    static void ResetOldProfile()
+    {
+        if (Store.GetInt(ResetDone) == 0 && GP_Tutorials.IndexTutorial >= GP_Tutorials.MaxIndexTutorial)
+        {
+            Board_BattlePass.ClearDatas();
+            Board_GiftLogin.ClearDatas();
+            Board_Quest.ClearDatas();
+        }
+        else
+            Store.Set("SpecialGift070220", 1);
+        Store.Set(ResetDone, 1);
+    }
+
+    [ProcessReset]
+    static void ResetStatics() => isOpened = false;
+}

@@ -1,0 +1,58 @@
+using Quorvane.Core;
+
+namespace Quorvane.Shell;
+
+public sealed partial class Menu_Manager
+{
+    const float StartY = -6.7f;
+
+    readonly SceneObject[] splashes = new SceneObject[2];
+    SceneObject parentProgress = null!;
+    Sprite progress = null!;
+    Label textProgress = null!, textStatus = null!, textVersion = null!;
+    Button btnStart = null!, btnMusic = null!;
+    Popup_ChangeLanguages popupLanguages = null!;
+
+    protected override void Layout()
+    {
+        // Each picture leaves another place for the name.
+        AddSplash(0, 6.3f, 9);
+        AddSplash(1, 7, 8);
+
+        parentProgress = Object.Group(0, StartY, "Progress");
+        textStatus = parentProgress.Caption(0, 0.6f, "", 3.6f);
+        parentProgress.Sliced(0, 0, BarLength + 0.14f, 0.32f, "ui/bar");
+        progress = parentProgress.Sliced(0, 0, BarLength, 0.2f, "ui/bar-fill");
+        progress.Color = Palette.Cyan;
+        textProgress = parentProgress.Caption(0, -0.6f, "", 3.4f);
+        parentProgress.SetActive(false);
+
+        btnStart = Object.Button(0, StartY, 5.6f, 1.7f, Look.Gold, "txt_start", OnPressedButtonStart);
+        btnStart.SetActive(false);
+
+        var foot = Object.Edge(Anchor.Bottom);
+        foot.RoundButton(-4.4f, -8.7f, 1.15f, "menu/language", OnPressedButtonLanguages);
+        btnMusic = foot.RoundButton(4.4f, -8.7f, 1.15f, "menu/sound", OnPressedButtonMusic);
+        textVersion = foot.Caption(0, -9.15f, "", 2.8f);
+        popupLanguages = Popup.Make<Popup_ChangeLanguages>(Object);
+    }
+
+    void AddSplash(int index, float nameY, float nameSize)
+    {
+        var splash = Object.Group(0, 0, "Splash");
+        splash.Backdrop($"terrain/title/{index + 1}");
+        splash.Edge(Anchor.Top).Picture(0, nameY, "ui/logo", nameSize);
+        splash.SetActive(false);
+        splashes[index] = splash;
+    }
+
+    [Registers]
+    static void Register() => Scenes.Add((int)LoadingManager.Scene.Menu, "Menu", Build);
+
+    static void Build()
+    {
+        new SceneObject("Start").Add<Preload_Behaviour>();
+        SceneParts.Add();
+        new SceneObject("Title") { Layer = Layer.UI }.Part<Menu_Manager>(0, 0);
+    }
+}
