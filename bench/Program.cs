@@ -10,6 +10,7 @@ var only = args.Length > 0 ? args[0] : "";
     ("bullets50000", () => BulletScene.Measure("bullets50000", 50_000)),
     ("explosions40", () => ExplosionScene.Measure("explosions40")),
     ("sprites10000", () => SpriteScene.Measure("sprites10000", 10_000)),
+    ("stage", StageScene.Measure),
 ];
 foreach (var (name, measure) in scenes)
     if (name.StartsWith(only, StringComparison.OrdinalIgnoreCase)) measure();

@@ -71,21 +71,7 @@ public static class Scenes
 
     internal static void SwitchIfAsked()
     {
-        while (next is { } index)
-        {
-            Unload();
-            next = null;
-            operations.Clear();
-            Time.SceneChanged();
-            Store.Flush();
-            (Index, Name) = (index, all[index].Name);
-            Life.Build(() =>
-            {
-                all[index].Builder();
-                return "";
-            }, "the scene " + Name);
-            Changed?.Invoke();
-        }
+        while (next is { } index) Switch(index);
     }
 
     /// <summary>Ends all objects of the scene, also those that its own end makes.</summary>
@@ -113,6 +99,22 @@ public static class Scenes
         Index = -1;
         Name = "";
         Changed = null;
+    }
+
+    static void Switch(int index)
+    {
+        Unload();
+        next = null;
+        operations.Clear();
+        Time.SceneChanged();
+        Store.Flush();
+        (Index, Name) = (index, all[index].Name);
+        Life.Build(() =>
+        {
+            all[index].Builder();
+            return "";
+        }, "the scene " + Name);
+        Changed?.Invoke();
     }
 
     static void CollectRoots()

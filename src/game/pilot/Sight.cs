@@ -34,9 +34,9 @@ sealed class Sight
             pictures[i] = new Picture();
     }
 
-    public IReadOnlyList<Thing> Dangers => Seen.Dangers;
-    public IReadOnlyList<Thing> Targets => Seen.Targets;
-    public IReadOnlyList<Thing> Loot => Seen.Loot;
+    public List<Thing> Dangers => Seen.Dangers;
+    public List<Thing> Targets => Seen.Targets;
+    public List<Thing> Loot => Seen.Loot;
     public float Health => Seen.Health;
 
     /// <summary>Where the ship must be by now: where it was seen, and as far on as the finger has gone since.</summary>

@@ -5,6 +5,9 @@ namespace Quorvane.Enemies;
 /// <summary>Sends a meteor across the scenery from time to time.</summary>
 public sealed class MeteoriteGenerator : Component
 {
+    // Scenery must not draw from the chance of the game.
+    static readonly RandomStream chance = new(2);
+
     const int FirstId = 92000, Kinds = 10;
     const float FirstAfter = 1, Shortest = 1 / 60f;
 
@@ -16,12 +19,12 @@ public sealed class MeteoriteGenerator : Component
 
     public void SpawnMeteorite()
     {
-        if (PoolingManager.GetObject(FirstId + Chance.Range(0, Kinds)) is not { } made)
+        if (PoolingManager.GetObject(FirstId + chance.Range(0, Kinds)) is not { } made)
             return;
         made.Get<Meteorite>()!.SetMeteorInfo(Between(minmaxSpdMove), Between(minmaxSpdRotate), Between(minmaxColor), Angle,
-            new Vector3(Chance.Range(minX, maxX), Chance.Range(minY, maxY), Position.Z + Between(minmaxZ)));
+            new Vector3(chance.Range(minX, maxX), chance.Range(minY, maxY), Position.Z + Between(minmaxZ)));
         made.SetActive(true);
     }
 
-    static float Between(Vector2 range) => Chance.Range(range.X, range.Y);
+    static float Between(Vector2 range) => chance.Range(range.X, range.Y);
 }

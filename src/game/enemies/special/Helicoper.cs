@@ -3,6 +3,9 @@ namespace Quorvane.Enemies;
 /// <summary>A flyer of the scenery: it circles along one of its paths for ever.</summary>
 public sealed class Helicoper : Component
 {
+    // Flyers are only there for the eye, so the chance of the game must not know of them.
+    static readonly RandomStream chance = new(1);
+
     public Trellmark[] trellmarks = [];
     public float speed = 5;
 
@@ -11,7 +14,7 @@ public sealed class Helicoper : Component
 
     public override void OnEnable()
     {
-        trellmark = trellmarks[Chance.Range(0, trellmarks.Length)];
+        trellmark = trellmarks[chance.Range(0, trellmarks.Length)];
         d = 0;
     }
 

@@ -1,0 +1,87 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Stage;
+
+namespace Quorvane.Tests.Stage;
+
+[Collection("Host")]
+public class BattleTests
+{
+    [Theory]
+    [InlineData(4)]
+    [InlineData(85)]
+    public void The_same_seed_and_input_give_the_same_run_with_and_without_a_picture(int stage)
+    {
+        Assert.Equal(Fly(false), Fly(true));
+
+        List<int> Fly(bool hasPicture)
+        {
+            var flight = new Flight(new RunOptions { Stage = stage, Preset = "veteran", Pilot = true }, hasPicture);
+            var states = new List<int>();
+            for (var i = 0; i < 30; i++)
+            {
+                flight.Run(99);
+                flight.Host.Frame(default, hasPicture);
+                states.Add(Flight.State());
+            }
+            return states;
+        }
+    }
+
+    [Fact]
+    public void The_first_stage_teaches_and_is_won_by_a_pilot_who_does_as_told()
+    {
+        var flight = new Flight(new RunOptions { Stage = 0, Pilot = true });
+        Assert.True(flight.Host.RunUntil(() => RunFigures.Current.Decided, 20_000));
+        Assert.Equal(("victory", 1), (RunFigures.Current.Outcome, Stage_Datas.StageTarget));
+        Assert.Equal([], Log.Errors);
+    }
+
+    [Fact]
+    public void A_lost_ship_comes_back_once_for_free_twice_for_gems_and_then_no_more()
+    {
+        GameDatas.Gems = 0;
+        var flight = new Flight(new RunOptions { Stage = 3 }).Start();
+        GameDatas.Gems = 200;
+        foreach (var left in new[] { 200, 140, 50 })
+        {
+            flight.KillShip();
+            Assert.True(flight.Host.RunUntil(() => BoardManager.currentBoard == BoardID.BoardReborn, 200));
+            flight.Run(20);
+            var board = Scenes.First<Board_Reborn>()!;
+            board.GetInChildren<Button>()!.OnButtonDown(default);
+            board.GetInChildren<Button>()!.OnButtonUp(null, default);
+            flight.Run(2);
+            Assert.Equal((GameState.Playing, left, true), (GP_States.gameState, GameDatas.Gems, flight.Ship.Get<IAlive>()!.IsAlive()));
+        }
+        flight.KillShip();
+        flight.Run(200);
+        Assert.Equal((true, "defeat", GameState.Endgame), (RunFigures.Current.Decided, RunFigures.Current.Outcome, GP_States.gameState));
+    }
+
+    [Fact]
+    public void An_enemy_that_got_lost_holds_no_victory_up()
+    {
+        var flight = new Flight(new RunOptions { Stage = 3, Preset = "veteran", Invincible = true }).Start();
+        var (gone, hidden) = (new SceneObject("gone"), new SceneObject("hidden"));
+        flight.Post(EventID.OnSpawnEnemy, gone);
+        flight.Post(EventID.OnSpawnEnemy, hidden);
+        gone.Destroy();
+        hidden.SetActive(false);
+        flight.Post(EventID.SpawnEndedEvent);
+        Assert.True(flight.Host.RunUntil(() => RunFigures.Current.Decided, 900));
+    }
+
+    [Fact]
+    public void A_defeat_while_the_cleared_stage_comes_to_rest_is_the_only_result()
+    {
+        var flight = new Flight(new RunOptions { Stage = 3, Preset = "veteran" }).Start();
+        flight.Post(EventID.SpawnEndedEvent);
+        flight.Run(60);
+        var target = Stage_Datas.StageTarget;
+        flight.Post(EventID.ChallangeFailedEvent);
+        flight.Post(EventID.OnPlayerDie);
+        flight.Run(900);
+        Assert.Equal(("defeat", target, GP_Datas.countReborn), (RunFigures.Current.Outcome, Stage_Datas.StageTarget, 0));
+    }
+}
