@@ -10,6 +10,9 @@ static class ShipKinds
     const string InBattle = "Prefabs/Players/Player_", OnDisplay = "Prefabs/HomePlayers/Player_";
     const int HunterSawId = 88007;
 
+    /// <summary>From the ship to the edge of the picture, when it can go no farther.</summary>
+    const float FieldEdge = 0.38f;
+
     sealed record Kind(int Id, Func<SceneObject, Player_Attack> Weapon, float Kick = 0.03f)
     {
         /// <summary>Where its shots light up: at both wings, or for those that fire along the middle, at the nose.</summary>
@@ -58,6 +61,7 @@ static class ShipKinds
         var skeleton = new SceneObject("skeleton", root);
         var rig = Dress(skeleton, kind.Id, "Idle");
         var engine = skeleton.Add<Player_Engine>();
+        engine.maxAngle = 28;
         rig.Node("flame").Get<ShipFlame>()!.engine = engine;
         skeleton.Add<HurtFlash>();
         AddEffects(engine);
@@ -150,8 +154,8 @@ static class ShipKinds
         engine.nitroObj = Light(engine.Object, "nitro", 0, -1.05f, 0.9f);
         engine.bootsFastObj = Light(engine.Object, "boost", 0, -1.3f, 1.8f);
         engine.brakeObj = Light(engine.Object, "brake", 0, 0.55f, 0.5f);
-        engine.frictionLeftObj = Sparks(engine.Object, "friction left", -0.85f);
-        engine.frictionRightObj = Sparks(engine.Object, "friction right", 0.85f);
+        engine.frictionLeftObj = Sparks(engine.Object, "friction left", -FieldEdge);
+        engine.frictionRightObj = Sparks(engine.Object, "friction right", FieldEdge);
     }
 
     static SceneObject Light(SceneObject on, string name, float x, float y, float size)
@@ -169,8 +173,9 @@ static class ShipKinds
         var at = Point(name, on, x, 0);
         at.LocalAngle = 180;
         var sparks = at.Add<Particles>();
-        (sparks.Art, sparks.Rate, sparks.Life, sparks.Speed, sparks.Spread) = (Assets.Get<Art>("effects/streak"), 40, new Vector2(0.15f, 0.3f), new Vector2(5, 9), 40);
-        (sparks.StartSize, sparks.EndSize, sparks.StartColor, sparks.Aligned, sparks.Glow) = (new Vector2(0.15f, 0.3f), 0.3f, spark, true, 1);
+        (sparks.Art, sparks.Rate, sparks.Life, sparks.Speed, sparks.Spread) = (Assets.Get<Art>("effects/streak"), 60, new Vector2(0.15f, 0.35f), new Vector2(5, 10), 50);
+        (sparks.StartSize, sparks.EndSize, sparks.StartColor, sparks.Aligned, sparks.Glow) = (new Vector2(0.5f, 1), 0.4f, spark, true, 1);
+        sparks.Order = 5;
         at.SetActive(false);
         return at;
     }
