@@ -5,7 +5,7 @@ namespace Quorvane.Stage;
 /// <summary>Puts the display of the battle together: what lies where.</summary>
 static class BattleHud
 {
-    const float Depth = 4, TimerY = 8, TimerPitch = 0.8f, FirstTimer = -4.9f, Hidden = 2.4f;
+    const float Depth = 4, AlertDepth = 90, TimerY = 8, TimerPitch = 0.8f, FirstTimer = -4.9f, Hidden = 2.4f;
     const int Cover = 2, OverBattle = 3;
 
     public static void Build(BattleParts battle)
@@ -21,8 +21,9 @@ static class BattleHud
         AddInBattle(display);
         var hud = new SceneObject("Display") { Layer = Layer.UI, Position = new Vector3(0, 0, Depth) };
         hud.Add<SortGroup>();
+        display.view = hud;
         var keys = battle.Stage.Add<GP_UI>();
-        var lowHealth = AddAlerts(hud, display);
+        var lowHealth = AddAlerts(battle.GameCamera, display);
         AddTop(hud, display, keys);
         AddButtons(hud, display, keys);
         AddTitles(hud, display);
@@ -68,12 +69,15 @@ static class BattleHud
         dark.SetActive(false);
     }
 
-    static Sprite AddAlerts(SceneObject hud, GP_Display display)
+    // The red edges lie over ships and ground, but below the bullets of the enemy.
+    static Sprite AddAlerts(SceneObject camera, GP_Display display)
     {
-        var low = hud.Picture(0, 0, "ui/edge");
+        var alerts = new SceneObject("Alerts", camera) { LocalPosition = new Vector3(0, 0, AlertDepth) };
+        alerts.Add<SortGroup>();
+        var low = alerts.Picture(0, 0, "ui/edge");
         low.Add<ObjectFullScreen>();
         low.SetActive(false);
-        var damage = hud.Group(0, 0, "Damage");
+        var damage = alerts.Group(0, 0, "Damage");
         Rigs.Build("hud-alert", damage).Node("edge").Add<ObjectFullScreen>();
         display.alertScreenAnimator = damage.Get<Animator>()!;
         return low;

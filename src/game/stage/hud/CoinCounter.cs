@@ -3,7 +3,7 @@ using Quorvane.Core;
 namespace Quorvane.Stage;
 
 /// <summary>The coins of the run.</summary>
-sealed class CoinCounter : Widget
+public sealed class CoinCounter : Widget
 {
     Animator moneyAnim = null!;
     Label textTimeDebug = null!;

@@ -5,7 +5,7 @@ using Quorvane.Ship;
 namespace Quorvane.Stage;
 
 /// <summary>Carries what the ship has picked up to its place in the display. Health, power and overdrive count only when they arrive there.</summary>
-sealed class FlyIns : Component
+public sealed class FlyIns : Component
 {
     const int Overdrive = 90017, Health = 90018, Power = 90019;
     const int Super = 93005, Card = 93008, Droid = 93009, Star = 93012;

@@ -9,6 +9,7 @@ namespace Quorvane.Stage;
 public sealed class GP_Display : Component
 {
     const int OverdriveStat = 4, LastLessonStage = 3;
+    const float FadeStep = 0.15f;
 
     /// <summary>Change of ship, talent, overdrive, and the skills of both drones.</summary>
     public readonly SceneObject[] allButtons = new SceneObject[SkillColumn.Count];
@@ -17,7 +18,7 @@ public sealed class GP_Display : Component
     /// <summary>While a lesson holds the buttons, they don't follow the finger.</summary>
     public bool lockUiTut;
 
-    internal SceneObject gameCamera = null!, top = null!, objFailed = null!;
+    internal SceneObject gameCamera = null!, view = null!, top = null!, objFailed = null!;
     internal LightCircle lightParent = null!;
     internal SkillColumn parentUiButtons = null!;
     internal HealthBar parentHp = null!;
@@ -65,6 +66,9 @@ public sealed class GP_Display : Component
         supplyCountObj.Begin();
         this.RegisterListener(EventID.OnPlayerChanged, ship => lightParent.Fit((int)ship!));
     }
+
+    // A board over the battle needs the room, and has counters of its own.
+    public override void OnFrame() => view.Fade = Maths.MoveTowards(view.Fade, BoardManager.currentBoard == BoardID.None ? 1 : 0, FadeStep);
 
     /// <summary>The run begins: shows what its mode counts.</summary>
     public void StartPlay()

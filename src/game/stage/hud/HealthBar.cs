@@ -3,7 +3,7 @@ using Quorvane.Core;
 namespace Quorvane.Stage;
 
 /// <summary>The ship's health. When little is left, the edge of the picture pulses red and a warning takes the place of the music.</summary>
-sealed class HealthBar : Widget
+public sealed class HealthBar : Widget
 {
     const float Low = 0.3f, QuietMusic = 0.3f;
 

@@ -3,7 +3,7 @@ using Quorvane.Core;
 namespace Quorvane.Stage;
 
 /// <summary>Something found in the run that counts only after it: drone cards and the lucky star.</summary>
-sealed class ItemBox : Widget
+public sealed class ItemBox : Widget
 {
     Sprite icon = null!;
     Label count = null!;

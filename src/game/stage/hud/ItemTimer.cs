@@ -3,7 +3,7 @@ using Quorvane.Core;
 namespace Quorvane.Stage;
 
 /// <summary>A small ring that empties while something runs. It hides itself at the end.</summary>
-class ItemTimer : Widget
+public class ItemTimer : Widget
 {
     public const float Size = 0.6f;
 

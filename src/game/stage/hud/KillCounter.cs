@@ -9,7 +9,7 @@ namespace Quorvane.Stage;
 /// In the campaign the kills that the third mission still asks for, and a star for each mission reached;
 /// in survival the kills of the run, in versus its score.
 /// </summary>
-sealed class KillCounter : Widget
+public sealed class KillCounter : Widget
 {
     const float StarPitch = 0.54f;
 

@@ -5,7 +5,7 @@ using Quorvane.Data;
 namespace Quorvane.Stage;
 
 /// <summary>One small mark for each power level that the ship can reach; those it has are lit.</summary>
-sealed class PowerPips : Widget
+public sealed class PowerPips : Widget
 {
     const int Most = 10;
     const float Pitch = 0.37f;

@@ -3,7 +3,7 @@ using Quorvane.Core;
 namespace Quorvane.Stage;
 
 /// <summary>The time of the super power: further ones wait behind it, and a warning announces the end of the last.</summary>
-sealed class SuperTimer : ItemTimer
+public sealed class SuperTimer : ItemTimer
 {
     const float WarnBelow = 0.3f;
 

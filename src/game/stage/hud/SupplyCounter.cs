@@ -4,7 +4,7 @@ using Quorvane.Data;
 namespace Quorvane.Stage;
 
 /// <summary>The supplies taken in a rescue, and how many there are.</summary>
-sealed class SupplyCounter : Widget
+public sealed class SupplyCounter : Widget
 {
     Animator animTextCountSupply = null!;
     Label textCountSupply = null!;

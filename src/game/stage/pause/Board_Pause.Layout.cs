@@ -1,0 +1,129 @@
+using System.Linq;
+using Quorvane.Campaign;
+using Quorvane.Core;
+using Quorvane.Data;
+
+namespace Quorvane.Stage;
+
+public sealed partial class Board_Pause
+{
+    const float RowPitch = 1.2f, Left = -4.6f, Right = 4.55f, SliderWidth = 4.8f;
+
+    Slider sliderMusic = null!, sliderSound = null!, sliderVibrate = null!, sliderAuto = null!, sliderAutoPosition = null!, sliderGameSpeed = null!;
+    SteeringChoice steering = null!;
+    SideChoice side = null!;
+    Label textTimeScale = null!;
+    SceneObject btnBack = null!, btnRestart = null!, goTutTimeScale = null!;
+    readonly Stage_Mission[] missions = new Stage_Mission[3];
+
+    protected override void Layout()
+    {
+        var top = Object.Group(0, 0, "Title");
+        top.Caption(0, 8.75f, "txt_paused", 3.6f);
+        top.Title(0, 7.85f, TitleOfRun(), 7, 9.8f);
+
+        var goals = GameMode.playMode switch { PlayMode.Normal => AddMissions(), PlayMode.Challange => AddHandicaps(), _ => 0 };
+        AddSettings(goals > 0 ? 7.1f - goals - 0.25f : 5.6f);
+        AddButtons();
+        LookThroughInterface();
+    }
+
+    static string TitleOfRun()
+    {
+        static string Text(string key) => LanguageManager.GetText(key);
+        return GameMode.playMode switch
+        {
+            PlayMode.Normal => $"{Text("txt_stage")} {GP_Setup.stageIndex + 1} <color=#FFCF33FF>[{Text("txt_stagemode_" + Stage_Datas.ModeCurrent)}]</color>",
+            PlayMode.FightBoss => $"<color=#D9334B>{Text("txt_boss_name_" + GameMode.indexBoss)}</color> [{Text("txt_wave")} {GameMode.waveIndex + 1}/8]",
+            PlayMode.Challange => Text("txt_challange_name_" + GameMode.indexChallange),
+            PlayMode.Survival => Text("txt_survival"),
+            _ => Text("txt_pvp"),
+        };
+    }
+
+    /// <summary>The three missions of the stage; gives the height that they take.</summary>
+    float AddMissions()
+    {
+        const float height = 3.9f;
+        var panel = Object.Panel(0, 7.1f - height / 2, 10.1f, height);
+        for (var i = 0; i < missions.Length; i++)
+        {
+            missions[i] = panel.Part<Stage_Mission>(0, (1 - i) * RowPitch);
+            missions[i].anim.RealTime = true;
+        }
+        return height;
+    }
+
+    /// <summary>The handicaps that are switched on, if there are any.</summary>
+    float AddHandicaps()
+    {
+        const float pitch = 0.78f;
+        var count = GameMode.listChallangeMissionActived.Count(on => on);
+        if (count == 0)
+            return 0;
+        var height = count * pitch + 0.3f;
+        var panel = Object.Panel(0, 7.1f - height / 2, 10.1f, height);
+        var y = (count - 1) * pitch / 2;
+        for (var i = 0; i < GameMode.listChallangeMissionActived.Length; i++)
+        {
+            if (!GameMode.IsActiveChallangeMissions(i))
+                continue;
+            panel.Icon(Left + 0.4f, y, "handicaps/" + i, 0.66f);
+            panel.Body(Left + 1, y, "txt_challange_mission_" + i, 3.8f, 7.6f);
+            y -= pitch;
+        }
+        return height;
+    }
+
+    void AddSettings(float from)
+    {
+        const int rows = 8;
+        const float pitch = 1.08f, height = rows * pitch + 0.4f;
+        var panel = Object.Panel(0, from - height / 2, 10.1f, height);
+        var y = (rows - 1) * pitch / 2;
+        float Row(string text)
+        {
+            panel.Body(Left, y, text, 3.8f, 4);
+            return (y -= pitch) + pitch;
+        }
+
+        sliderMusic = panel.Slider(Right - SliderWidth / 2, Row("txt_music"), SliderWidth, value => AudioManager.VolumeMusic = value);
+        sliderSound = panel.Slider(Right - SliderWidth / 2, Row("txt_sound"), SliderWidth, value => AudioManager.VolumeSound = value);
+        var speedRow = Row("txt_gamespeed");
+        sliderGameSpeed = panel.Slider(Right - SliderWidth / 2, speedRow, SliderWidth, OnSpeed, listTimeScales.Length - 1, 1);
+        textTimeScale = panel.Number(Right - SliderWidth - 0.55f, speedRow, "", 4.4f);
+        steering = panel.Part<SteeringChoice>(Right - 2.26f, Row("txt_steering"));
+        side = panel.Part<SideChoice>(Right - 1.49f, Row("txt_buttonside"));
+        side.onPick = OnSide;
+        sliderAuto = panel.Switch(Right - 0.75f, Row("txt_autotransform"), on => GameDatas.AutoChangePlayer = on ? 1 : 0);
+        sliderAutoPosition = panel.Switch(Right - 0.75f, Row("txt_gatherbuttons"), on => GameDatas.AutoChangePosition = on ? 1 : 0);
+        sliderVibrate = panel.Switch(Right - 0.75f, Row("txt_vibration"), on => GameVibration.vibrate = on);
+
+        goTutTimeScale = panel.Group(0, speedRow, "Hint");
+        goTutTimeScale.Sliced(0, 0, 9.6f, 1.05f, "ui/select").Add<Pulse>();
+        goTutTimeScale.Picture(0.6f, -0.7f, "ui/hand", 1.1f);
+    }
+
+    void AddButtons()
+    {
+        const float y = -7.9f;
+        Object.Button(0, y, 4.4f, 1.6f, Look.Gold, "txt_resume", OnPressedButtonResume);
+        if (GameMode.playMode == PlayMode.PVP)
+        {
+            btnRestart = Object.Group(0, 0, "No restart");
+            btnBack = Object.Button(-3.75f, y, 2.6f, 1.2f, Look.Red, "txt_leave", OnPressedButtonExitPVP).Object;
+            return;
+        }
+        btnBack = Object.Button(-3.75f, y, 2.6f, 1.2f, Look.Red, "txt_leave", OnPressedButtonBackToHome).Object;
+        btnRestart = Object.Button(3.75f, y, 2.6f, 1.2f, Look.Blue, "txt_restart", OnPressedButtonRestart).Object;
+    }
+
+    // The main camera of the battle zooms, sinks and shakes; fingers see the board through the other one.
+    void LookThroughInterface()
+    {
+        var sliders = new List<Slider>();
+        Object.GetAll(sliders, true);
+        foreach (var slider in sliders)
+            slider.cameraView = GesturesManager.Instance?.listCameras.FirstOrDefault();
+    }
+}

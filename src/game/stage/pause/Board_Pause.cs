@@ -1,0 +1,137 @@
+using Quorvane.Campaign;
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Shell;
+
+namespace Quorvane.Stage;
+
+/// <summary>The stopped battle: what is being played, its missions, the settings of play, and the ways back and out.</summary>
+[Board(BoardID.BoardPause, LoadingManager.Scene.Game)]
+public sealed partial class Board_Pause : Board
+{
+    const int NormalSpeed = 1;
+
+    /// <summary>The speeds that the slider offers, and how they are called.</summary>
+    public static readonly float[] listTimeScales = [0.8f, 1, 1.2f, 1.5f, 2];
+    static readonly string[] speedNames = ["Speed Slow", "Speed Normal", "Speed Fast", "Speed Very Fast", "Fast and furious"];
+
+    /// <summary>What follows once the board has closed.</summary>
+    Action? boardAction;
+
+    /// <summary>The board is about to close, and hears no button any more.</summary>
+    bool isQuiting;
+
+    int left;
+
+    static int SpeedIndex => Array.IndexOf(listTimeScales, GP_Time.timeScale) is >= 0 and var index ? index : NormalSpeed;
+
+    public override void OpenBoard()
+    {
+        base.OpenBoard();
+        goTutTimeScale.SetActive(hasTutTimeScale);
+        hasTutTimeScale = false;
+        isQuiting = false;
+        AudioManager.Pause = true;
+
+        btnRestart.SetActive(!GP_Tutorials.inTutorial);
+        btnBack.SetActive(!GP_Tutorials.inTutorial);
+        left = GameDatas.UILeftRight;
+        side.Show(left);
+        steering.Refresh();
+        sliderMusic.Show(AudioManager.VolumeMusic);
+        sliderSound.Show(AudioManager.VolumeSound);
+        sliderVibrate.Show(GameVibration.vibrate ? 1 : 0);
+        sliderAuto.Show(GameDatas.AutoChangePlayer);
+        sliderAutoPosition.Show(GameDatas.AutoChangePosition);
+        sliderGameSpeed.Show(SpeedIndex);
+        ShowSpeed();
+        if (GameMode.playMode == PlayMode.Normal)
+            ShowMissions();
+    }
+
+    public override void CloseBoard()
+    {
+        GameDatas.UILeftRight = left;
+        var action = boardAction;
+        boardAction = null;
+        action?.Invoke();
+        if (PoolingManager.GetObject(UiTemplates.RisingText, Vector3.Zero) is { } label)
+        {
+            label.GetInChildren<Label>()!.SetText(speedNames[SpeedIndex]);
+            label.SetActive(true);
+        }
+        base.CloseBoard();
+        AudioManager.Pause = false;
+    }
+
+    public override void Escape() => OnPressedButtonResume();
+
+    public void OnPressedButtonResume() => Quit(Resume);
+    public void OnPressedButtonRestart() => Ask(() => Leave(BoardID.BoardFightBoss, BoardID.BoardStage));
+    public void OnPressedButtonBackToHome() => Ask(() => Leave(BoardID.BoardSelectBoss, BoardID.BoardMaps));
+    public void OnPressedButtonExitPVP() => Ask(() => Leave(BoardID.BoardHome, BoardID.BoardHome));
+
+    void Quit(Action action)
+    {
+        if (isQuiting)
+            return;
+        isQuiting = true;
+        boardAction = action;
+        Close(BoardID.BoardPause);
+    }
+
+    void Ask(Action leave) =>
+        Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_leave"), LanguageManager.GetText("txt_leaverun"), () => Quit(leave));
+
+    // Time crawls until a finger holds the ship again, unless a lesson still stops it.
+    void Resume()
+    {
+        this.PostEvent(EventID.ResumeGameEvent);
+        GP_Time.Unfreeze("pause", GP_Time.Restart);
+    }
+
+    /// <summary>Goes to the screen on which the run was prepared, or to the one before it. The battle stands still until it is gone.</summary>
+    static void Leave(BoardID afterFight, BoardID otherwise)
+    {
+        if (GameMode.playMode == PlayMode.FightBoss)
+            GameMode.waveIndex = 0;
+        Home_Loader.defaultBoard = GameMode.playMode switch
+        {
+            PlayMode.FightBoss => afterFight,
+            PlayMode.Challange => BoardID.BoardChallange,
+            _ => otherwise,
+        };
+        LoadingManager.FadeToScene(LoadingManager.Scene.Home, 2);
+    }
+
+    void OnSpeed(float value)
+    {
+        GP_Time.timeScale = listTimeScales[Math.Clamp((int)value, 0, listTimeScales.Length - 1)];
+        ShowSpeed();
+    }
+
+    void ShowSpeed()
+    {
+        Span<char> text = stackalloc char[8];
+        GP_Time.timeScale.TryFormat(text, out var length, "0.0", System.Globalization.CultureInfo.InvariantCulture);
+        textTimeScale.Set(text[..length]);
+    }
+
+    void OnSide(int picked)
+    {
+        if (isQuiting)
+            return;
+        left = picked;
+        side.Show(picked);
+    }
+
+    /// <summary>A mission counts as done when an earlier run has done it, or this one already has.</summary>
+    void ShowMissions()
+    {
+        var (stage, mode) = (Stage_Datas.StageCurrent, Stage_Datas.ModeCurrent);
+        var reached = Board_Endgame.GetMissionCompleted(GP_Datas.killCount, GP_Datas.Instance.countEnemies);
+        for (var i = 0; i < missions.Length; i++)
+            missions[i].InitMission(i <= reached || Stage_Get_Datas.IsMissionCompleted(stage, mode, i),
+                Stage_Get_Datas.GetStringInfo(stage, mode, i), $"<sprite={(i < 2 ? 0 : 1)}> {Stage_Get_Datas.GetBonus(stage, mode, i)}");
+    }
+}

@@ -1,0 +1,34 @@
+using Quorvane.Core;
+
+namespace Quorvane.Stage;
+
+/// <summary>Two small pictures of the screen, with the buttons in play on the left and on the right.</summary>
+public sealed class SideChoice : Widget
+{
+    const float Width = 1.44f, Height = 1.05f, Pitch = 1.54f;
+
+    readonly SceneObject[] lights = new SceneObject[2];
+
+    /// <summary>Hears which side was pressed: 0 left, 1 right.</summary>
+    public Action<int>? onPick;
+
+    public void Show(int side)
+    {
+        for (var i = 0; i < lights.Length; i++)
+            lights[i].SetActive(i == side);
+    }
+
+    protected override void Layout()
+    {
+        for (var i = 0; i < lights.Length; i++)
+        {
+            var (side, place) = (i, Object.Inset((i - 0.5f) * Pitch, 0, Width, Height));
+            lights[i] = place.Sliced(0, 0, Width, Height, "ui/button-blue").Object;
+            var middle = i == 0 ? -0.46f : 0.46f;
+            for (var dot = -1; dot <= 1; dot++)
+                place.Picture(middle, dot * 0.25f + 0.02f, "ui/disc", 0.18f).Color = Palette.Text;
+            place.Icon(-middle * 0.4f, 0, "menu/ships", 0.56f);
+            place.Pressable(Width, Height, () => onPick?.Invoke(side));
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using Quorvane.Core;
+using Quorvane.Data;
+
+namespace Quorvane.Stage;
+
+/// <summary>The three ways to steer: the ship is where the finger is, it moves as the finger does, or half as far again.</summary>
+public sealed class SteeringChoice : Widget
+{
+    const float Pitch = 1.54f;
+    static readonly (string Icon, string Text)[] schemes = [("menu/control-center", ""), ("menu/control-offset", ""), ("menu/control-offset", "1.5")];
+
+    readonly ControlButton[] buttons = new ControlButton[schemes.Length];
+    ControlButton? selected;
+
+    /// <summary>Marks the saved one.</summary>
+    public void Refresh() => OnPressedButtonControl(buttons[Math.Clamp(GameDatas.TypeControl, 0, buttons.Length - 1)]);
+
+    public void OnPressedButtonControl(ControlButton button)
+    {
+        selected?.Select(false);
+        selected = button;
+        button.Select(true);
+    }
+
+    protected override void Layout()
+    {
+        for (var i = 0; i < schemes.Length; i++)
+        {
+            var button = buttons[i] = Object.Part<ControlButton>((i - 1) * Pitch, 0);
+            button.type = i;
+            button.Object.Icon(schemes[i].Text == "" ? 0 : -0.22f, 0, schemes[i].Icon, 0.8f);
+            button.Object.Text(0.32f, -0.02f, schemes[i].Text, TextStyles.BattleNumber, 3.2f);
+            button.Object.Pressable(ControlButton.Width, ControlButton.Height, () => OnPressedButtonControl(button));
+        }
+    }
+}
