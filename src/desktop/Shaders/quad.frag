@@ -79,7 +79,9 @@ PICK
     if (effect.w > 0.0)
     {
         float away = (inPart.x * 0.75 + (1.0 - inPart.y) * 0.25 - mix(-0.15, 1.15, effect.w)) / 0.09;
-        c.rgb += c.a * 0.6 * exp(-away * away);
+        // Shadows and outlines stay dark.
+        float lit = smoothstep(0.1, 0.5, max(c.r, max(c.g, c.b)) / max(c.a, 0.01));
+        c.rgb = mix(c.rgb, vec3(c.a), 0.65 * lit * exp(-away * away));
     }
     c.a *= 1.0 - effect.z;
     color = c;
