@@ -20,8 +20,10 @@ public sealed class HurtFlash : Component
 
     public override void OnFrame()
     {
-        if (left > 0) Show(left - Time.Delta);
+        if (left > 0) Show(left - Time.RealDelta);
     }
+
+    public override void OnDisable() => Show(0);
 
     void Show(float time)
     {

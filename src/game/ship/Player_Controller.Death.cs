@@ -16,7 +16,7 @@ public sealed partial class Player_Controller
 
     public void OnDie()
     {
-        isActiveShieldBySkill = isActiveShieldByDroid101 = isActiveShieldByDroid103 = isActiveShieldOnehit = inReborning = false;
+        isActiveShieldBySkill = isActiveShieldByDroid101 = isActiveShieldByDroid103 = inReborning = false;
         playerAbilityScript.OnDie();
         playerPhysicsScript.activeHitEnemey = false;
         playerIngameScript.currentPlayer?.StopAttack();

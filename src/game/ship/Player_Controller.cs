@@ -23,7 +23,7 @@ public sealed partial class Player_Controller : Component
     public Player_Health playerHealthScript = null!;
     public BoxCollider boxPlayer = null!;
 
-    public bool isActiveShieldBySkill, isActiveShieldByDroid101, isActiveShieldByDroid103, isActiveShieldOnehit;
+    public bool isActiveShieldBySkill, isActiveShieldByDroid101, isActiveShieldByDroid103;
 
     /// <summary>The ship in front; null until the first change.</summary>
     public SceneObject? player;
@@ -59,7 +59,6 @@ public sealed partial class Player_Controller : Component
         playerAbilityScript.shieldActived = OnShieldActive;
         playerAbilityScript.shieldDroidActived101 = OnShieldDroidActive101;
         playerAbilityScript.shieldDroidActived103 = OnShieldDroidActive103;
-        playerAbilityScript.shieldOneHitActived = OnShieldOneHitActive;
         playerHealthScript.destroyShieldOneHit = playerAbilityScript.DestroyShieldOneHit;
         playerHealthScript.onExtraLife = OnExtralife;
 
@@ -228,9 +227,6 @@ public sealed partial class Player_Controller : Component
         isActiveShieldByDroid103 = active;
         UpdateProtection();
     }
-
-    // This one swallows a hit and does no more.
-    void OnShieldOneHitActive(bool active) => isActiveShieldOnehit = active;
 
     void UpdateProtection()
     {

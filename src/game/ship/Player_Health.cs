@@ -24,12 +24,7 @@ public sealed class Player_Health : Component
     public bool Invincible;
     public bool HasShieldOneHit;
     public Action? destroyShieldOneHit, onExtraLife;
-    public bool isAlive = true;
-
-    /// <summary>Every hit passes through the ship.</summary>
-    public bool invisible;
-    public bool IsVictory;
-    public Player_Ingame? player_Ingame;
+    public bool isAlive = true, IsVictory;
 
     readonly object health = 0f;
     readonly Damager contact = new();
@@ -40,7 +35,6 @@ public sealed class Player_Health : Component
     /// <summary>Whether little of the health is left; some bonuses ask for it.</summary>
     public static bool IsLow => CurrentHealth < LowHealth * StartHealth;
 
-    public override void OnCreate() => player_Ingame = GetInChildren<Player_Ingame>();
     public override void OnStart() => this.RegisterListener(EventID.GameStartedEvent, OnGameStarted);
 
     public void GainHealth(float amount)
@@ -69,8 +63,7 @@ public sealed class Player_Health : Component
 
     public void TakeDamage(Damager? damager, bool ignoreInvincible, Action? dieCallback)
     {
-        if (player_Ingame is { IsOnShield: true } || CurrentHealth <= 0 || invisible || damager == null || IsVictory
-            || Invincible && !ignoreInvincible || IsImmune() || Dodges() || IsShielded()) return;
+        if (CurrentHealth <= 0 || damager == null || IsVictory || Invincible && !ignoreInvincible || IsImmune() || Dodges() || IsShielded()) return;
 
         GameVibration.Vibrate(HitRumble);
         var hit = Reduced(damager.damage);

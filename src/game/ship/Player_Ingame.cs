@@ -18,9 +18,6 @@ public sealed class Player_Ingame : Component
     /// <summary>The touch charge holds the weapon.</summary>
     public bool IsBusy;
 
-    /// <summary>While set, no hit counts. Nothing in battle sets it.</summary>
-    public bool IsOnShield;
-
     public bool isAttacking;
 
     /// <summary>A skill runs that silences the weapon.</summary>
@@ -92,7 +89,7 @@ public sealed class Player_Ingame : Component
     public float timeSuperPowerUp =>
         superDuration * (Board_Items.GetStatPoints(2, 3) >= 1 ? 1.12f : Board_Items.GetStatPoints(2, 0) >= 1 ? 1.05f : 1);
 
-    public void BreakShieldOneHit() => hasOneHitShield = false;
+    public static void BreakShieldOneHit() => hasOneHitShield = false;
 
     public void OnDie()
     {

@@ -13,16 +13,12 @@ public sealed class Player_Physics : Component
     public Action<int, SceneObject>? onCallDroid;
     public Action<SceneObject>? onCollectDroneCards, onCollectStar, onCollectBombImediate;
     public Action<float>? onHitEnemy;
-    public Action? onHitBoss;
 
     /// <summary>Starts a speed boost; the stage sets it.</summary>
     public Action? onSpeedBoost;
 
     /// <summary>Whether ramming hurts the ship and ends the enemy.</summary>
     public bool activeHitEnemey = true;
-
-    /// <summary>Enemies pass through.</summary>
-    public bool invisible;
 
     /// <summary>These stay when they are touched, and nobody survives it.</summary>
     public List<int> listStaticOneHitEnemies = [30032, 30033];
@@ -49,9 +45,8 @@ public sealed class Player_Physics : Component
             PoolingManager.PoolObject(touched);
             return;
         }
-        if (!activeHitEnemey || invisible) return;
-        if (touched.Tag == Tag.Enemy) Ram(touched);
-        else if (touched.Tag == Tag.Boss) onHitBoss?.Invoke();
+        // Bosses don't mind being touched, and don't hurt by it.
+        if (activeHitEnemey && touched.Tag == Tag.Enemy) Ram(touched);
     }
 
     void Ram(SceneObject enemy)

@@ -15,7 +15,7 @@ public sealed partial class Player_Ability : Component
     /// <summary>Hold the overdrive beam; and what drone skills show in a preview.</summary>
     public SceneObject parentPlayerSkills = null!, parentDronesSkills = null!;
     public SceneObject shieldObject = null!, shieldDroidObject101 = null!, shieldDroidObject103 = null!, shieldOneHit = null!;
-    public Action<bool>? shieldActived, shieldDroidActived101, shieldDroidActived103, shieldOneHitActived;
+    public Action<bool>? shieldActived, shieldDroidActived101, shieldDroidActived103;
 
     /// <summary>Shows skills in the hangar instead of fighting.</summary>
     public bool demo;
@@ -48,20 +48,11 @@ public sealed partial class Player_Ability : Component
     }
 
     /// <summary>Shows the shield item, if the run has one.</summary>
-    public void CheckItemShield()
-    {
-        shieldOneHit.SetActive(Player_Ingame.HasOneHitShield);
-        if (Player_Ingame.HasOneHitShield) shieldOneHitActived?.Invoke(true);
-    }
+    public void CheckItemShield() => shieldOneHit.SetActive(Player_Ingame.HasOneHitShield);
 
     public void DestroyShieldOneHit()
     {
-        if (shieldOneHitActived != null && Player_Ingame.HasOneHitShield)
-        {
-            playerIngameScript?.BreakShieldOneHit();
-            shieldOneHitActived(false);
-            shieldOneHitActived = null;
-        }
+        Player_Ingame.BreakShieldOneHit();
         shieldOneHit.SetActive(false);
         ReleaseShockwave(BrokenShieldDamage);
     }
