@@ -20,7 +20,7 @@ public static class Launch
     {
         if (options.Preset is { } preset && !Presets.Apply(preset)) return $"There is no profile \"{preset}\"; there are {string.Join(", ", Presets.Names)}";
         Invincible = options.Invincible;
-        if (options.Pilot) AutoPilot.Begin();
+        if (options.Pilot) AutoPilot.Begin(options.Until == "home");
 
         var scene = options.Gallery != null ? GalleryScene.Name
             : PrepareRun(options) ? "Game"

@@ -23,9 +23,12 @@ public sealed class AutoPilot
     int tapDue, tapLeft, rest;
     long frame;
 
-    public static void Begin()
+    /// <summary>Whether it wants to go home instead of on to the next stage.</summary>
+    bool homeward;
+
+    public static void Begin(bool homeward)
     {
-        var pilot = new AutoPilot();
+        var pilot = new AutoPilot { homeward = homeward };
         Input.Driver = pilot.Drive;
     }
 
@@ -47,6 +50,9 @@ public sealed class AutoPilot
     }
 
     static bool IsFlying => Scenes.Index == (int)LoadingManager.Scene.Game && GP_States.gameState == GameState.Playing && BoardManager.currentBoard == BoardID.None;
+
+    static bool IsOnTheWayHome => BoardManager.currentBoard != BoardID.BoardHome
+        && Scenes.Index is (int)LoadingManager.Scene.Endgame or (int)LoadingManager.Scene.Home;
 
     void Fly()
     {
@@ -97,7 +103,7 @@ public sealed class AutoPilot
         sight.Close();
         if (frame % ReadEvery != 0)
             return;
-        if (BoardManager.currentBoard == BoardID.BoardReborn)
+        if (BoardManager.currentBoard == BoardID.BoardReborn || homeward && IsOnTheWayHome)
             finger.Strike(Key.Escape);
         else if ((screens.FindMarked() ?? screens.FindWayOn()) is { } button)
             PlanTap(button);

@@ -1,8 +1,14 @@
 namespace Quorvane.Pilot;
 
-/// <summary>Decides where the ship should go: out of the way of what comes, then under something to shoot at, past what can be picked up.</summary>
+/// <summary>
+/// Decides where the ship should go: out of the way of what comes, then under something to shoot at, past what can be picked up.
+/// It has a person's limits: only so many things at a time, and only a rough idea of how fast they are.
+/// </summary>
 sealed class Helm
 {
+    const int Attention = 7;
+    const float Misjudged = 0.3f;
+
     /// <summary>How far ahead it thinks, in steps of so many seconds.</summary>
     const int Steps = 8;
     const float Step = 0.1f, ShipSpeed = 12;
@@ -13,7 +19,10 @@ sealed class Helm
 
     static readonly Vector2[] ways = MakeWays();
 
-    readonly List<Sight.Thing> near = [];
+    readonly List<(Sight.Thing Thing, float Urgency)> near = new(Attention + 1);
+
+    // Its own, so that the chance of the game is the same for every player.
+    readonly RandomStream judgement = new(1);
 
     public Vector2 Choose(Vector2 ship, Sight sight)
     {
@@ -56,18 +65,34 @@ sealed class Helm
         return wish;
     }
 
+    /// <summary>Keeps the most pressing things in mind, and where they must be by now.</summary>
     void CollectNear(Vector2 ship, Sight sight)
     {
         near.Clear();
-        const float late = Sight.Delay / 60f, reach = 5;
+        const float late = Sight.Delay / 60f;
         foreach (var thing in sight.Dangers)
         {
-            var now = thing with { Place = thing.Place + thing.Speed * late };
-            var way = now.Place - ship;
-            var ahead = way + now.Speed * (Steps * Step);
-            if (way.LengthSquared() < reach * reach || ahead.LengthSquared() < reach * reach || way.X * ahead.X < 0 || way.Y * ahead.Y < 0)
-                near.Add(now);
+            var speed = thing.Speed * judgement.Range(1 - Misjudged, 1 + Misjudged);
+            var now = new Sight.Thing(thing.Place + speed * late, speed, thing.Reach);
+            var urgency = Urgency(now, ship);
+            var at = near.Count;
+            while (at > 0 && near[at - 1].Urgency < urgency)
+                at--;
+            if (at >= Attention)
+                continue;
+            near.Insert(at, (now, urgency));
+            if (near.Count > Attention)
+                near.RemoveAt(Attention);
         }
+    }
+
+    /// <summary>The closer a thing comes to the ship within the next moments, the higher.</summary>
+    static float Urgency(Sight.Thing thing, Vector2 ship)
+    {
+        var way = ship - thing.Place;
+        var speed = thing.Speed.LengthSquared();
+        var time = speed < 0.01f ? 0 : Math.Clamp(Vector2.Dot(way, thing.Speed) / speed, 0, Steps * Step);
+        return -Vector2.Distance(thing.Place + thing.Speed * time, ship) + thing.Reach - time;
     }
 
     float Danger(Vector2 ship, Vector2 goal)
@@ -77,7 +102,7 @@ sealed class Helm
         {
             var time = step * Step;
             var place = Maths.MoveTowards(ship, goal, ShipSpeed * time);
-            foreach (var thing in near)
+            foreach (var (thing, _) in near)
             {
                 var distance = Vector2.Distance(thing.Place + thing.Speed * time, place) - thing.Reach - Body;
                 if (distance < 0)
