@@ -10,7 +10,7 @@ public static partial class Ui
         var frame = parent.Sliced(x, y, width, height, "ui/bar");
         var bar = frame.Add<Bar>();
         bar.fill = frame.Object.Sliced(0, 0, width - 2 * BarBorder, height - 2 * BarBorder, "ui/bar-fill");
-        bar.fill.Color = color ?? Color.White;
+        bar.fill.Color = color ?? Palette.Good;
         bar.label = frame.Object.Text(0, 0, text, TextStyles.BattleNumber, height * 8.5f);
         return bar;
     }

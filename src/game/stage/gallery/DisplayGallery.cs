@@ -1,0 +1,72 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Enemies;
+
+namespace Quorvane.Stage;
+
+/// <summary>The display of the battle without a battle: everything it can show comes by in turn.</summary>
+static class DisplayGallery
+{
+    [Registers]
+    static void Register() => Gallery.Add("battle display", () =>
+    {
+        var main = SceneParts.AddCamera("Main Camera");
+        main.IsMain = true;
+        main.Draws = Layer.All & ~Layer.UI;
+        var over = SceneParts.AddCamera("Interface Camera");
+        (over.Draws, over.Order) = (Layer.UI, 1);
+        SceneParts.AddTouches(over);
+        SceneParts.AddPool();
+        Drone_Saved_Datas.SetDroneUsed(0, 20001);
+        Drone_Saved_Datas.SetDroneUsed(1, 20003);
+        Tech_Datas.SetTechStatPoints(4, 1);
+        GP_Tutorials.IndexTutorial = GameDatas.cheatTutIndex;
+
+        var stage = new SceneObject("Stage");
+        var ship = new SceneObject("Ship") { Position = new Vector3(0, -5, 0) };
+        stage.Add<GP_Datas>().player = ship;
+        BattleHud.Build(new BattleParts(stage, ship, new SceneObject("Maps"), new SceneObject("Camera") { Position = main.Position }, main, over));
+        Templates.Make("Datas/Maps/Terrains/Map-0000");
+        stage.Add<Show>();
+    });
+
+    sealed class Show : Component
+    {
+        static readonly Vector3 ship = new(0, -5, GameLayer.layerItem);
+
+        public override void OnStart() => StartRoutine(Run());
+
+        IEnumerable<Wait> Run()
+        {
+            var display = Get<GP_Display>()!;
+            GP_States.gameState = GameState.Playing;
+            (GP_Datas.countOverdrive, GP_Datas.realCountOverdrive) = (3, 2);
+            display.StartPlay();
+            display.ShowSkillButtons();
+            display.SetStateButtonPowerup();
+            display.ShowUi();
+            for (var round = 0; ; round++)
+            {
+                yield return Wait.Seconds(1);
+                this.PostEvent(EventID.OnPlayerUpdateLevel, round % 6 + 1);
+                this.PostEvent(EventID.OnPlayerUpdateHp, Player_Get_Datas.GetStartHp() * (1 - round % 4 * 0.27f));
+                this.PostEvent(EventID.OnPlayerTakeDamage);
+                this.PostEvent(EventID.OnPlayerSupperUp, new Vec3AndFloat(ship, 5));
+                GP_Datas.coinCount += 137;
+                GP_Datas.countDroneCard++;
+                GP_Datas.luckyStar = true;
+                this.PostEvent(EventID.AddCoin);
+                this.PostEvent(EventID.WaveSpawning, round % 8 / 7f);
+                GP_Datas.Instance.eventKillEnemy!(GP_Datas.killCount += 9);
+                yield return Wait.Seconds(1);
+                this.PostEvent(EventID.OnGetDroneCard, new Vec3AndFloat(ship, 0));
+                this.PostEvent(EventID.OnGetLuckyStar, new Vec3AndFloat(ship, 0));
+                this.PostEvent(EventID.OnCallDroid1, new Vec3AndFloat(ship, 8));
+                this.PostEvent(EventID.OnGetItemLvUp, ship);
+                this.PostEvent(EventID.OnSpeedBoost, 3f);
+                if (round % 8 == 0)
+                    display.SetDroneTimer(0, 12);
+            }
+        }
+    }
+}
