@@ -11,7 +11,7 @@ public sealed class BossLaser : Component
     static readonly List<Hit> hits = [];
 
     /// <summary>What can stop the drawn beam, and what its box hurts.</summary>
-    public Layer layerMask = Layer.Enemy, targetLayer = Layer.Player;
+    public Layer layerMask = Layer.Player, targetLayer = Layer.Player;
     public float MaxBeamLength = 20;
     public float beamSize = 3;
 

@@ -26,7 +26,7 @@ public sealed class Laser_Gun_Attack : Component
 
     /// <summary>Where the laser begins; it fires along the upper side of this object, or the lower one when that is mirrored.</summary>
     public SceneObject plasmaPoint = null!;
-    public Layer targetLayer;
+    public Layer targetLayer = Layer.Player;
 
     readonly Damager damager = new();
     BeamLine line = null!;

@@ -11,9 +11,6 @@ static class BulletKinds
 {
     const int EnemyBulletsOrder = 1;
 
-    /// <summary>The player's light is weaker when much of it is in the air.</summary>
-    const float BulletAlpha = 0.85f;
-
     public sealed record Kind(int Id, float Width, float Height, Func<SceneObject, Bullet_Object> Motion, string? Art = null, float Scale = 1)
     {
         /// <summary>The player's fast bullets look ahead from their tip, wide ones from both sides of it.</summary>
@@ -145,7 +142,7 @@ static class BulletKinds
         {
             body.Order = 1;
             body.Glow = 1;
-            body.Color = Color.White.WithAlpha(BulletAlpha);
+            root.Add<PlayerLight>().body = body;
         }
         return root;
     }
