@@ -5,54 +5,50 @@ using Quorvane.Shell;
 
 namespace Quorvane.Campaign;
 
+// Header, rewards and buttons, which all results have in common. What stands between header and rewards depends on the mode.
 public sealed partial class Board_Endgame
 {
-    const int FlyingIcons = 14;
-    const float StarSize = 1.7f, StarY = 4.35f, MainY = -7, FootY = -8.75f;
+    const int FlyingIcons = 14, UpgradeFromStage = 4;
+    const float MainY = -7, FootY = -8.75f, RewardsY = -0.95f, GiftSize = 1.6f;
 
-    /// <summary>Height of the rewards by what stands above them; challenges with handicaps reckon from the last.</summary>
-    const float BelowMissions = -1.35f, BelowTip = 1.5f, BelowHeader = 5, BelowCells = 2.85f, BelowHandicaps = -3.75f;
-    const float HandicapPitch = 1.2f, HandicapTop = 4.2f, CellsAlone = 5, CellsBelowHandicaps = -1.55f, CellsHeight = 2.15f;
-
-    SceneObject effectVictory = null!, effectDefeat = null!, tipDefeat = null!, parentMissions = null!, parentRewards = null!, parentGifts = null!;
-    SceneObject parentChallangeMissions = null!, parentChallangeRewards = null!;
+    SceneObject effectVictory = null!, effectDefeat = null!, parentGifts = null!;
     Label textHeaderVic = null!, textHeaderDef = null!, textStage = null!, textCoins = null!;
-    Button btnBack = null!, btnReplay = null!, btnContinue = null!, btnUpgrade = null!;
+    Button btnBack = null!, btnReplay = null!, btnTryAgain = null!, btnContinue = null!, btnUpgrade = null!;
     Counter stars = null!, coins = null!, gems = null!;
     Layout_Rewards giftRows = null!;
 
-    readonly SceneObject[] starPictures = new SceneObject[RunSettlement.Missions];
-    readonly Stage_Mission[] listMissions = new Stage_Mission[RunSettlement.Missions];
     readonly List<Gift_Behaviour> listGifts = [];
 
     protected override void Layout()
     {
         Object.World("orbit");
         effectVictory = AddLight("ui/rays", Palette.Gold.WithAlpha(0.3f), 13);
-        effectDefeat = AddLight("ui/spot", Palette.Warning.WithAlpha(0.25f), 12);
+        effectDefeat = AddLight("ui/spot", Palette.Warning.WithAlpha(0.3f), 14);
 
         var top = Object.Edge(Anchor.Top);
-        stars = top.Counter(-3.4f, 8.9f, 2.4f, "menu/star");
-        coins = top.Counter(0, 8.9f, 3, "menu/coin");
-        gems = top.Counter(3.4f, 8.9f, 2.6f, "menu/gem");
+        stars = top.Counter(-3.55f, 8.9f, 2.3f, "menu/star");
+        coins = top.Counter(-0.25f, 8.9f, 3.1f, "menu/coin");
+        gems = top.Counter(3.35f, 8.9f, 2.7f, "menu/gem");
 
         textHeaderVic = AddHeader("ui/ribbon", "txt_finish", TextStyles.ButtonGold);
         textHeaderDef = AddHeader("ui/ribbon-steel", "txt_defeat", TextStyles.ButtonGrey);
         textStage = Object.Heading(0, 5.85f, "", 4.4f, 9, Align.Centre);
-        AddMissions();
+        LayoutSubjects();
 
-        tipDefeat = Object.Panel(0, 3.9f, 9.4f, 1.9f);
-        tipDefeat.Icon(-3.95f, 0, "menu/info", 0.9f);
-        tipDefeat.Part<TipText>(0.5f, 0);
-
-        AddRewards();
-        AddChallenge();
+        var rewards = Object.Group(0, RewardsY, "Rewards");
+        var panel = rewards.Sliced(0, -1.7f, 10.1f, 3.4f, "ui/panel");
+        rewards.Heading(-4.55f, -0.5f, "txt_rewards");
+        textCoins = rewards.Coins(4.5f, -0.5f, "", 5.4f, align: Align.Right);
+        parentGifts = rewards.Group(0, -1.95f, "Gifts");
+        giftRows = parentGifts.Add<Layout_Rewards>();
+        (giftRows.boxSize, giftRows.bgRenderer, giftRows.sizeBg) = (GiftSize, panel, panel.Size!.Value);
 
         btnContinue = Object.Button(0, MainY, 5.6f, 1.6f, Look.Gold, "txt_next", OnPressedButtonContinue);
-        btnReplay = Object.Button(0, MainY, 5.6f, 1.6f, Look.Gold, "txt_restart", OnPressedButtonRestart);
+        btnTryAgain = Object.Button(0, MainY, 5.6f, 1.6f, Look.Gold, "txt_restart", OnPressedButtonRestart);
         var foot = Object.Edge(Anchor.Bottom);
         btnBack = foot.Button(-3.45f, FootY, 3, 1.15f, Look.Blue, "txt_map", OnPressedButtonBackToMap, "menu/map");
-        btnUpgrade = foot.Button(3.2f, FootY, 3.5f, 1.15f, Look.Blue, "txt_upgrade", OnPressedButtonGoToUpgrade, "menu/techlab");
+        btnReplay = foot.Button(3.2f, FootY, 3.5f, 1.15f, Look.Blue, "txt_restart", OnPressedButtonRestart, "menu/restart");
+        btnUpgrade = foot.Button(3.2f, FootY, 3.5f, 1.15f, Look.Blue, "txt_upgrade", OnPressedButtonGoToUpgrade, "menu/techlab").LeadsTo(BoardID.BoardUpgrades);
     }
 
     SceneObject AddLight(string art, Color color, float size)
@@ -63,44 +59,8 @@ public sealed partial class Board_Endgame
         return light.Object;
     }
 
-    Label AddHeader(string art, string text, TextStyle style)
-    {
-        var ribbon = Object.Picture(0, 7.1f, art, 8.2f);
-        return ribbon.Object.Text(0, 0.16f, text, style, 9.5f, 5);
-    }
-
-    void AddMissions()
-    {
-        parentMissions = Object.Group(0, 0, "Missions");
-        for (var i = 0; i < starPictures.Length; i++)
-        {
-            var (x, y, size) = ((i - 1) * 2.1f, i == 1 ? StarY + 0.18f : StarY, i == 1 ? StarSize * 1.2f : StarSize);
-            parentMissions.Icon(x, y, "menu/star-off", size);
-            starPictures[i] = parentMissions.Part<Star>(x, y).Object;
-            starPictures[i].Scale = new Vector2(size);
-            starPictures[i].SetActive(false);
-        }
-        parentMissions.Panel(0, 1.3f, 10.1f, 4.1f);
-        for (var i = 0; i < listMissions.Length; i++)
-            listMissions[i] = parentMissions.Part<Stage_Mission>(0, 1.3f + (1 - i) * 1.24f);
-    }
-
-    void AddRewards()
-    {
-        parentRewards = Object.Group(0, BelowMissions, "Rewards");
-        var panel = parentRewards.Sliced(0, -1.3f, 10.1f, 3.5f, "ui/panel");
-        parentRewards.Heading(-4.55f, 0.05f, "txt_rewards");
-        textCoins = parentRewards.Coins(4.5f, 0.05f, "", 5.4f, align: Align.Right);
-        parentGifts = parentRewards.Group(0, -1.65f, "Gifts");
-        giftRows = parentGifts.Add<Layout_Rewards>();
-        (giftRows.bgRenderer, giftRows.sizeBg) = (panel, panel.Size!.Value);
-    }
-
-    void AddChallenge()
-    {
-        parentChallangeMissions = Object.Group(0, 0, "Handicaps");
-        parentChallangeRewards = Object.Group(0, 0, "Challenge Rewards");
-    }
+    Label AddHeader(string art, string text, TextStyle style) =>
+        Object.Picture(0, 7.1f, art, 8.2f).Object.Text(0, 0.16f, text, style, 9.5f, 5);
 
     void ShowHeader()
     {
@@ -108,10 +68,6 @@ public sealed partial class Board_Endgame
         textHeaderDef.Object.Parent!.SetActive(!run.Victory);
         effectVictory.SetActive(run.Victory);
         effectDefeat.SetActive(!run.Victory);
-        tipDefeat.SetActive(!run.Victory && IsCampaign);
-        parentMissions.SetActive(run.Victory && IsCampaign);
-        parentChallangeMissions.SetActive(false);
-        parentChallangeRewards.SetActive(false);
         textStage.SetText(run.PlayMode switch
         {
             PlayMode.Normal => $"{LanguageManager.GetText("txt_stage")} {run.Stage + 1} [{LanguageManager.GetText("txt_stagemode_" + run.Mode)}]",
@@ -119,44 +75,28 @@ public sealed partial class Board_Endgame
             PlayMode.FightBoss => "txt_boss_name_" + GameMode.indexBoss,
             _ => "txt_survival",
         });
-        PlaceRewards(!IsCampaign ? BelowHeader : run.Victory ? BelowMissions : BelowTip);
         if (run.Victory)
             AudioManager.PlayOneShot(AllClipName.Sfx_Victory);
     }
-
-    void PlaceRewards(float y) => parentRewards.LocalPosition = parentRewards.LocalPosition with { Y = y };
 
     /// <summary>During the opening only the way on is there, and a hand points at it.</summary>
     void ShowButtons()
     {
         var isLesson = IsCampaign && run.Lesson <= 1;
+        var canUpgrade = !run.Victory && !isLesson && (!IsCampaign || run.Stage >= UpgradeFromStage || run.Mode > 0);
         btnContinue.SetActive(run.Victory);
+        btnTryAgain.SetActive(!run.Victory);
+        btnReplay.SetActive(run.Victory && !isLesson);
+        btnUpgrade.SetActive(canUpgrade);
         btnBack.SetActive(!isLesson);
-        btnUpgrade.SetActive(!isLesson && (!run.Victory && (!IsCampaign || run.Stage >= UpgradeFromStage || run.Mode > 0)));
-        btnReplay.SetActive(!run.Victory || !isLesson);
-        if (run.Victory)
-        {
-            btnReplay.SetActive(false);
-        }
         if (isLesson && PoolingManager.GetObject(UiTemplates.PointingHand) is { } hand)
         {
-            hand.SetParent(run.Victory ? btnContinue.Object : btnReplay.Object, false);
+            hand.SetParent(run.Victory ? btnContinue.Object : btnTryAgain.Object, false);
             hand.LocalPosition = new Vector3(0, 0, -1);
             hand.SetActive(true);
         }
         if (Focus_System.HasHomeFocus())
             btnBack.Object.Dot(1.35f, 0.45f);
-    }
-
-    void ShowStar(int index) => starPictures[index].SetActive(true);
-
-    void ShowCoins(int number) => textCoins.Text = $"<sprite=0> <color=#FFFFFF>{number}</color>";
-
-    void RefreshWallet()
-    {
-        stars.Value = GameDatas.StarCount - starsToCome;
-        coins.Value = GameDatas.Coins - coinsToCome;
-        gems.Value = GameDatas.Gems - gemsToCome;
     }
 
     void FillGifts()
@@ -175,17 +115,12 @@ public sealed partial class Board_Endgame
         giftRows.OnUpdateList();
     }
 
-    void ShowChallenge() { }
+    void ShowCoins(int number) => textCoins.Text = $"<sprite=0> <color=#FFFFFF>{number}</color>";
 
-    /// <summary>A star that lands with a flash.</summary>
-    sealed class Star : Widget
+    void RefreshWallet()
     {
-        protected override void Layout()
-        {
-            var rig = Rigs.Build("star", Object);
-            rig.Node("star").Icon(0, 0, "menu/star", 1);
-            var flash = rig.Node("flash").Picture(0, 0, "effects/star", 2.4f);
-            (flash.Glow, flash.Color) = (1, Palette.Gold);
-        }
+        stars.Value = GameDatas.StarCount - starsToCome;
+        coins.Value = GameDatas.Coins - coinsToCome;
+        gems.Value = GameDatas.Gems - gemsToCome;
     }
 }

@@ -13,7 +13,7 @@ namespace Quorvane.Campaign;
 public sealed partial class Board_Endgame : Board
 {
     const float FadeSpeed = 2, FirstMission = 0.7f, NextMission = 0.5f, FirstStar = 2, NextStar = 0.2f, CountAfter = 1, NextBox = 0.1f;
-    const int CountSteps = 30, UpgradeFromStage = 4;
+    const int CountSteps = 30;
 
     RunSettlement run = null!;
     bool isShown, isQuiting;
@@ -38,23 +38,17 @@ public sealed partial class Board_Endgame : Board
         CountWhatComes();
         RefreshWallet();
         ShowHeader();
+        ShowSubject();
         ShowButtons();
         FillGifts();
         StartRoutine(CountCoins());
-        switch (run.PlayMode)
+        if (IsCampaign && run.Victory)
         {
-            case PlayMode.Normal:
-                StartRoutine(ShowMissions());
-                StartRoutine(ShowStars());
-                break;
-            case PlayMode.Challange:
-                ShowChallenge();
-                StartRoutine(Unbox());
-                break;
-            default:
-                StartRoutine(Unbox());
-                break;
+            StartRoutine(ShowMissions());
+            StartRoutine(ShowStars());
         }
+        else
+            StartRoutine(Unbox());
     }
 
     public override void Escape() => OnPressedButtonBackToMap();
@@ -113,8 +107,6 @@ public sealed partial class Board_Endgame : Board
 
     IEnumerable<Wait> ShowStars()
     {
-        if (!run.Victory)
-            yield break;
         yield return Wait.RealSeconds(FirstStar);
         for (var i = 0; i <= run.Reached; i++)
         {
@@ -126,20 +118,17 @@ public sealed partial class Board_Endgame : Board
 
     IEnumerable<Wait> ShowMissions()
     {
-        if (run.Victory)
+        for (var i = 0; i < RunSettlement.Missions; i++)
+            listMissions[i].InitMission(run.DoneBefore[i], Stage_Get_Datas.GetStringInfo(run.Stage, run.Mode, i), BonusText(i));
+        yield return Wait.Seconds(FirstMission);
+        for (var i = 0; i < RunSettlement.Missions; i++)
         {
-            for (var i = 0; i < RunSettlement.Missions; i++)
-                listMissions[i].InitMission(run.DoneBefore[i], Stage_Get_Datas.GetStringInfo(run.Stage, run.Mode, i), BonusText(i));
-            yield return Wait.Seconds(FirstMission);
-            for (var i = 0; i < RunSettlement.Missions; i++)
-            {
-                if (!run.IsNew(i))
-                    continue;
-                listMissions[i].ClearMission(BonusText(i));
-                starsToCome--;
-                Arrive(KindOfBonus(i), BonusOf(i), listMissions[i].textBonus.Object);
-                yield return Wait.Seconds(NextMission);
-            }
+            if (!run.IsNew(i))
+                continue;
+            listMissions[i].ClearMission(BonusText(i));
+            starsToCome--;
+            Arrive(KindOfBonus(i), BonusOf(i), listMissions[i].textBonus.Object);
+            yield return Wait.Seconds(NextMission);
         }
         yield return Wait.For(StartRoutine(Unbox()));
     }

@@ -57,9 +57,9 @@ public sealed class Gift_Behaviour : Widget
         var rig = Rigs.Build("gift", Object);
         rewards = rig.Node("reward").Part<Box_Rewards>(0, 0);
         boxRenderer = rig.Node("box").Picture(0, 0, "");
-        var plate = Object.Group(0, -Box_Rewards.Size / 2 - 0.12f, "Tag");
-        plate.Sliced(0, 0, Box_Rewards.Size, 0.46f, "ui/tag-gold");
-        textTag = plate.Text(0, 0.01f, "", TextStyles.ButtonGold, 2.7f, Box_Rewards.Size - 0.2f);
+        var plate = Object.Group(0, Box_Rewards.Size / 2 - 0.05f, "Tag");
+        plate.Sliced(0, 0, Box_Rewards.Size, 0.5f, "ui/tag-gold");
+        textTag = plate.Text(0, 0.01f, "", TextStyles.ButtonGold, 3.1f, Box_Rewards.Size - 0.15f);
         anim = Get<Animator>()!;
     }
 }

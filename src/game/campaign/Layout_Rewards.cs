@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Rewards;
 
 namespace Quorvane.Campaign;
 
@@ -7,6 +8,7 @@ public sealed class Layout_Rewards : Component
 {
     const float Smallest = 0.5f;
 
+    /// <summary>Side of a box that doesn't have to shrink, and the gap between two.</summary>
     public float boxSize = 1.9f, spacing = 0.25f;
 
     /// <summary>Width available to a row.</summary>
@@ -34,7 +36,7 @@ public sealed class Layout_Rewards : Component
         {
             var (row, column) = Math.DivRem(i, maxColumnCount);
             boxes[i].LocalPosition = new Vector3(pitch * (column - (columns - 1) / 2f), -(spacing + boxSize) * row, 0);
-            boxes[i].Scale = new Vector2(scale);
+            boxes[i].Scale = new Vector2(scale * boxSize / Box_Rewards.Size);
         }
         if (bgRenderer == null)
             return;

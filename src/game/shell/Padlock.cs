@@ -5,7 +5,7 @@ namespace Quorvane.Shell;
 /// <summary>Keeps a button closed and says what opens it.</summary>
 public sealed class Padlock : Component
 {
-    const float Size = 0.6f;
+    const float Size = 0.52f;
 
     ButtonEvents button = null!;
     Action? click;
@@ -14,15 +14,11 @@ public sealed class Padlock : Component
 
     public bool IsClosed { get; private set; }
 
-    /// <summary>Where the padlock hangs, seen from the middle of the button.</summary>
-    public Vector2 Place
-    {
-        set
-        {
-            if (picture != null)
-                picture.LocalPosition = value.WithZ();
-        }
-    }
+    /// <summary>Whether the button turns grey as well.</summary>
+    public bool Greys { get; set; } = true;
+
+    /// <summary>Where the padlock hangs, seen from the middle of the button; its upper right corner unless set.</summary>
+    public Vector2? Place { get; set; }
 
     internal void Close(ButtonEvents on, string why)
     {
@@ -32,9 +28,10 @@ public sealed class Padlock : Component
         IsClosed = true;
         (button, click) = (on, on.eventClick);
         button.eventClick = () => FloatingText.Show(reason, Palette.Gold);
-        Object.SetGrey(1);
-        var half = button.Get<BoxCollider>()?.Size / 2 ?? Vector2.Zero;
-        picture ??= Object.Picture(half.X - 0.3f, half.Y - 0.3f, "ui/lock", Size);
+        if (Greys)
+            Object.SetGrey(1);
+        picture ??= Object.Picture(0, 0, "ui/lock", Size);
+        picture.LocalPosition = (Place ?? Corner).WithZ();
         picture.Grey = 0;
         picture.SetActive(true);
     }
@@ -45,7 +42,10 @@ public sealed class Padlock : Component
             return;
         IsClosed = false;
         button.eventClick = click;
-        Object.SetGrey(0);
+        if (Greys)
+            Object.SetGrey(0);
         picture!.SetActive(false);
     }
+
+    Vector2 Corner => Get<BoxCollider>() is { } area ? area.Offset + area.Size / 2 - new Vector2(0.22f) : Vector2.Zero;
 }

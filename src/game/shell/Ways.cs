@@ -10,21 +10,26 @@ public static class Ways
     public static bool Exist(BoardID id) => BoardList.All.Any(board => board.Id == id);
 
     /// <summary>Closes the button while the game doesn't have the screen it leads to.</summary>
-    public static T LeadsTo<T>(this T button, BoardID id) where T : ButtonEvents
+    /// <param name="place">Where the padlock hangs, seen from the middle of the button.</param>
+    /// <param name="greys">Whether the closed button turns grey.</param>
+    public static T LeadsTo<T>(this T button, BoardID id, Vector2? place = null, bool greys = true) where T : ButtonEvents
     {
         if (!Exist(id))
-            button.Lock("txt_laterversion");
+            button.Lock("txt_laterversion", place, greys);
         return button;
     }
 
     /// <summary>Closes a button: it turns grey and gets a padlock, and a press says why.</summary>
     /// <param name="reason">A text, or the key of one.</param>
-    public static Padlock Lock(this ButtonEvents button, string reason)
+    public static void Lock(this ButtonEvents button, string reason, Vector2? place = null, bool greys = true)
     {
         var padlock = button.Get<Padlock>() ?? button.Add<Padlock>();
+        (padlock.Place, padlock.Greys) = (place ?? padlock.Place, greys);
         padlock.Close(button, reason);
-        return padlock;
     }
 
     public static void Unlock(this ButtonEvents button) => button.Get<Padlock>()?.Open();
+
+    /// <summary>Whether a press on the button only says why it is closed.</summary>
+    public static bool IsLocked(this ButtonEvents button) => button.Get<Padlock>() is { IsClosed: true };
 }

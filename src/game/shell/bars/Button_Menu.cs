@@ -15,7 +15,7 @@ public sealed class Button_Menu : Widget
     public ButtonEvents button = null!;
 
     public bool isChoose;
-    public bool isLocked => Get<Padlock>() is { IsClosed: true };
+    public bool isLocked => button.IsLocked();
 
     Routine moving;
 

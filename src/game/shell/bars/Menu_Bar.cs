@@ -11,6 +11,8 @@ public sealed class Menu_Bar : Widget
     const int StarsForItems = 25;
     const float ChosenGain = 0.3f, OriginY = -9.35f;
 
+    static readonly Vector2 lockPlace = new(0.42f, 0.35f);
+
     static readonly HashSet<BoardID> listMenuBoards =
     [
         BoardID.BoardCards, BoardID.BoardDropItems, BoardID.BoardHome, BoardID.BoardQuest, BoardID.BoardShopBig, BoardID.BoardVip, BoardID.BoardLogIn,
@@ -35,7 +37,7 @@ public sealed class Menu_Bar : Widget
     public override void OnEnable()
     {
         if (Ways.Exist(BoardID.BoardDropItems) && GameDatas.StarCount < StarsForItems)
-            allButtons[Items].button.Lock(string.Format(LanguageManager.GetText("txt_droid_commingsoon"), StarsForItems));
+            allButtons[Items].button.Lock(string.Format(LanguageManager.GetText("txt_droid_commingsoon"), StarsForItems), lockPlace);
     }
 
     void OnOpenBoard(object? payload)
@@ -95,7 +97,7 @@ public sealed class Menu_Bar : Widget
             allButtons[i] = parentMenu.Part<Button_Menu>(0, OriginY);
             allButtons[i].Setup("icons/menu/" + places[i].Icon, places[i].Text);
             allButtons[i].button.eventClick = () => OnPressedButton(index);
-            allButtons[i].button.LeadsTo(places[i].Board);
+            allButtons[i].button.LeadsTo(places[i].Board, lockPlace);
         }
         parentMenu.SetActive(false);
     }

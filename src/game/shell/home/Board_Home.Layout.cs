@@ -1,6 +1,4 @@
 using Quorvane.Core;
-using Quorvane.Data;
-using Quorvane.Hangar;
 
 namespace Quorvane.Shell;
 
@@ -13,43 +11,55 @@ public sealed partial class Board_Home
 
     protected override void Layout()
     {
+        var top = Object.Edge(Anchor.Top);
+        AddExtra(top, -4.4f, "vip", "txt_vip", BoardID.BoardVip);
+        AddExtra(top, -2.75f, "calendar", "txt_gifts", BoardID.BoardLogIn);
+        AddExtra(top, 2.75f, "gift", "txt_free", BoardID.BoardShopBig);
+        AddExtra(top, 4.4f, "settings", "txt_settings", BoardID.BoardSettings);
+
         for (var slot = 0; slot < 2; slot++)
         {
             var side = slot == 0 ? -1 : 1;
-            playerSlots[slot] = AddSlot(side * 2.45f, 2.9f, 4.6f, 1.35f, "S" + (slot + 1), parentPlayers, slot, BoardID.BoardPlayers);
-            droneSlots[slot] = AddSlot(side * 3.6f, -1.5f, 2.8f, 1.2f, slot == 0 ? "L" : "R", parentDrones, slot, BoardID.BoardDrones);
+            playerSlots[slot] = AddSlot(side * 2.55f, 2.3f, 4.9f, 1.75f, "S" + (slot + 1), parentPlayers, slot, BoardID.BoardPlayers);
+            droneSlots[slot] = AddSlot(side * 3.7f, -1.9f, 3, 1.7f, slot == 0 ? "L" : "R", parentDrones, slot, BoardID.BoardDrones);
             noDrone[slot] = droneSlots[slot].Object.Icon(0, 0.75f, "menu/plus", 0.7f).Object;
         }
         dotDrones = droneSlots[0].Object.Dot(1, 1.3f);
 
-        btnTechLab = AddFeature(-1, -1.3f, "techlab", "txt_techlab", BoardID.BoardUpgrades);
-        btnDevices = AddFeature(1, -1.3f, "devices", "txt_devices", BoardID.BoardDevices);
+        btnTechLab = AddFeature(-1.05f, -1.35f, "techlab", "txt_techlab", BoardID.BoardUpgrades);
+        btnDevices = AddFeature(1.05f, -1.35f, "devices", "txt_devices", BoardID.BoardDevices);
         dotTechLab = btnTechLab.Object.Dot(0.6f, 0.6f);
         dotDevices = btnDevices.Object.Dot(0.6f, 0.6f);
 
-        Object.Button(-2.6f, -4.1f, 4.8f, 1.2f, Look.Blue, "txt_survival", () => Open(BoardID.BoardEndless), "menu/survival").LeadsTo(BoardID.BoardEndless);
-        Object.Button(2.6f, -4.1f, 4.8f, 1.2f, Look.Blue, "txt_pvp", () => { }, "menu/versus").Lock("txt_laterversion");
-        btnPlay = Object.Button(0, -6.1f, 5.6f, 1.7f, Look.Gold, "txt_play", OnPressedButtonPlay);
+        Object.Button(-2.6f, -4.4f, 4.9f, 1.2f, Look.Blue, "txt_survival", () => Open(BoardID.BoardEndless), "menu/survival").LeadsTo(BoardID.BoardEndless);
+        Object.Button(2.6f, -4.4f, 4.9f, 1.2f, Look.Blue, "txt_pvp", () => { }, "menu/versus").Lock("txt_laterversion");
+        btnPlay = Object.Button(0, -6.25f, 5.6f, 1.7f, Look.Gold, "txt_play", OnPressedButtonPlay);
     }
 
     ButtonEvents AddSlot(float x, float y, float stand, float figure, string label, SceneObject[] figures, int slot, BoardID board)
     {
         var place = Object.Group(x, y, label);
-        place.Picture(0, -0.5f, "ui/stand", stand);
-        var hover = place.Group(0, 0.9f, "Hover");
+        place.Picture(0, -0.2f * figure, "ui/stand", stand);
+        var hover = place.Group(0, 0.75f * figure, "Hover");
         figures[slot] = hover.Group();
         figures[slot].Scale = new Vector2(figure);
         Rigs.Build("hover", hover);
-        hover.Get<Animator>()!.RealTime = true;
-        place.Caption(0, -1.5f, label, 3.4f);
-        var button = place.Pressable(stand * 0.9f, 3, () => Open(board));
-        return button.LeadsTo(board);
+        var text = place.Caption(0, -0.32f * stand - 0.1f, label, 3.4f);
+        var button = place.Pressable(stand * 0.9f, 3.2f, () => Open(board));
+        return button.LeadsTo(board, text.LocalPosition.XY() + new Vector2(0.5f, 0), greys: false);
     }
 
     Button AddFeature(float x, float y, string icon, string text, BoardID board)
     {
-        var button = Object.RoundButton(x, y, 1.6f, "menu/" + icon, () => Open(board));
-        button.Object.Caption(0, -1.1f, text, 3);
-        return button.LeadsTo(board);
+        var button = Object.RoundButton(x, y, 1.7f, "menu/" + icon, () => Open(board));
+        button.Object.Caption(0, -1.15f, text, 3);
+        return button.LeadsTo(board, new Vector2(0.55f, -0.55f));
+    }
+
+    void AddExtra(SceneObject top, float x, string icon, string text, BoardID board)
+    {
+        var button = top.IconButton(x, 7.35f, 1, "menu/" + icon, () => Open(board));
+        button.Object.Caption(0, -0.78f, text, 2.7f);
+        button.LeadsTo(board, new Vector2(0.42f, -0.3f));
     }
 }

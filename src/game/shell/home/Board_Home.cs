@@ -67,7 +67,7 @@ public sealed partial class Board_Home : Board
             _ => IsSecondDroneDue() ? droneSlots[1] : null,
         };
         // A hand that points at a closed way would lead nowhere.
-        if (button?.Get<Padlock>() is { IsClosed: true })
+        if (button?.IsLocked() == true)
             button = null;
         efxFocusButton?.SetActive(false);
         if (button == null || (efxFocusButton ??= PoolingManager.GetObject(UiTemplates.PointingHand)) is not { } hand)
@@ -100,7 +100,7 @@ public sealed partial class Board_Home : Board
         Mark(dotTechLab, btnTechLab, Focus_System.IsHasFocusUpgrade()
             || GameDatas.Gems >= Tech_Datas.GetCostUpgrade() && GameDatas.StarCount >= Tech_Datas.GetStarToUpgrade());
 
-        static void Mark(SceneObject dot, ButtonEvents button, bool on) => dot.SetActive(on && button.Get<Padlock>() is not { IsClosed: true });
+        static void Mark(SceneObject dot, ButtonEvents button, bool on) => dot.SetActive(on && !button.IsLocked());
     }
 
     void SetupPlayerAndDroneSlots()

@@ -16,5 +16,5 @@ public sealed class TipText : Widget
     public override void OnEnable() =>
         textTip.SetText(string.Format(tipStr, Chance.Range(0, Store.GetInt("TutSettings") == 0 ? UsualTips : number)));
 
-    protected override void Layout() => textTip = Object.Text(0, 0, "", TextStyles.Body, 4, 7);
+    protected override void Layout() => textTip = Object.Body(0, 0, "", 4, 8.2f);
 }
