@@ -37,6 +37,17 @@ public class BattleTests
         Assert.Equal([], Log.Errors);
     }
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 1)]
+    [InlineData(3, 7)]
+    public void Whatever_is_pressed_the_run_goes_on_and_ends(int seed, int stage)
+    {
+        var flight = new Flight(new RunOptions { Stage = stage, Pilot = true }, script: RandomPresses(new Random(seed), 10_000));
+        Assert.True(flight.Host.RunUntil(() => RunFigures.Current.Decided, 108_000));
+        Assert.Equal([], Log.Errors);
+    }
+
     [Fact]
     public void A_lost_ship_comes_back_once_for_free_twice_for_gems_and_then_no_more()
     {
@@ -83,5 +94,25 @@ public class BattleTests
         flight.Post(EventID.OnPlayerDie);
         flight.Run(900);
         Assert.Equal(("defeat", target, GP_Datas.countReborn), (RunFigures.Current.Outcome, Stage_Datas.StageTarget, 0));
+    }
+
+    static List<string> RandomPresses(Random random, int count)
+    {
+        string[] keys = ["Escape", "Escape", "Space", "Enter", "Q", "W", "E", "Tab"];
+        var lines = new List<string>(count);
+        for (long i = 0, frame = 100; i < count; i++, frame += random.Next(1, 8))
+        {
+            var place = $"{random.NextDouble() * 10.6 - 5.3:0.0} {random.NextDouble() * 19 - 9.5:0.0}";
+            lines.Add(frame + " " + random.Next(10) switch
+            {
+                < 3 => "tap " + place,
+                < 5 => "down " + place,
+                < 7 => $"move {place} {random.Next(30)}",
+                7 => "up",
+                8 => random.Next(2) == 0 ? "down2 " + place : "up2",
+                _ => "key " + keys[random.Next(keys.Length)],
+            });
+        }
+        return lines;
     }
 }
