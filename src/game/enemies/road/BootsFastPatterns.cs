@@ -2,7 +2,7 @@ using Quorvane.Core;
 
 namespace Quorvane.Enemies;
 
-/// <summary>The patterns of coins, drawn with one letter a coin, half a unit apart.</summary>
+/// <summary>The patterns of coins, drawn with one letter a coin.</summary>
 public static class BootsFastPatterns
 {
     const float Step = 0.75f, Bottom = 10.5f;
@@ -86,8 +86,10 @@ public static class BootsFastPatterns
             """),
     ];
 
-    /// <summary>The object that the battle scene keeps; call <see cref="BootsFastSpawner.CallBonus"/> at the start of a boost.</summary>
-    public static BootsFastSpawner Build()
+    [Registers]
+    static void Register() => Templates.Add("Prefabs/SceneObjects/BootsFastSpawner", Build);
+
+    static SceneObject Build()
     {
         var root = new SceneObject(nameof(BootsFastSpawner));
         foreach (var (seed, rows) in all)
@@ -103,6 +105,7 @@ public static class BootsFastPatterns
                             LocalPosition = new Vector3((column - (lines[row].Length - 1) / 2f) * Step, Bottom + (lines.Length - 1 - row) * Step, GameLayer.layerItem),
                         }.Add<BootsFastNodeBonus>();
         }
-        return root.Add<BootsFastSpawner>();
+        root.Add<BootsFastSpawner>();
+        return root;
     }
 }
