@@ -24,6 +24,7 @@ static class BattleHud
         display.view = hud;
         var keys = battle.Stage.Add<GP_UI>();
         var lowHealth = AddAlerts(battle.GameCamera, display);
+        AddCovers(hud, battle.InterfaceCamera);
         AddTop(hud, display, keys);
         AddButtons(hud, display, keys);
         AddTitles(hud, display);
@@ -83,6 +84,19 @@ static class BattleHud
         return low;
     }
 
+    /// <summary>On a wide picture nothing is seen beside the field.</summary>
+    static void AddCovers(SceneObject hud, Camera camera)
+    {
+        var beyond = camera.Size * camera.Aspect - UIObjectAnchors.haftOfW;
+        if (beyond < 0.01f)
+            return;
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var cover = hud.Picture(side * (UIObjectAnchors.haftOfW + beyond / 2), 0, "ui/white");
+            (cover.Size, cover.Color) = (new Vector2(beyond, 2 * camera.Size), Palette.Night);
+        }
+    }
+
     static void AddTop(SceneObject hud, GP_Display display, GP_UI keys)
     {
         var top = display.top = hud.Edge(Anchor.Top).Group(0, Hidden, "Top");
@@ -90,7 +104,7 @@ static class BattleHud
         display.parentPointLv = top.Part<PowerPips>(-4.86f, 8.72f);
         display.killCountObject = top.Part<KillCounter>(0, 8.76f);
         display.supplyCountObj = top.Part<SupplyCounter>(0, 8.96f);
-        top.Part<CountRoad>(-3, 8.38f);
+        display.countRoad = top.Part<CountRoad>(-3, 8.38f);
         display.moneyAnim = top.Part<CoinCounter>(1.82f, 9.12f);
         display.speedBoostUI = top.Part<SpeedBoostUI>(0, 7.2f);
         var pause = top.Picture(4.82f, 9.02f, "ui/pause");

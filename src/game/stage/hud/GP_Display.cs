@@ -28,6 +28,7 @@ public sealed class GP_Display : Component
     internal SupplyCounter supplyCountObj = null!;
     internal ItemTimer overdriveTimer = null!, droneTimer = null!;
     internal SpeedBoostUI speedBoostUI = null!;
+    internal CountRoad countRoad = null!;
     internal FlyIns flyIns = null!;
     internal Animator alertScreenAnimator = null!, animTextWave = null!;
     internal Label textWave = null!;
@@ -60,6 +61,7 @@ public sealed class GP_Display : Component
         this.RegisterListener(EventID.AddCoin, _ => moneyAnim.Refresh());
 
         moneyAnim.SetActive(GameMode.playMode == PlayMode.Normal);
+        countRoad.SetActive(!DropTable.IsEndless);
         killCountObject.Begin();
         if (GameMode.playMode != PlayMode.Challange)
             return;

@@ -11,7 +11,7 @@ namespace Quorvane.Stage;
 /// </summary>
 public sealed class KillCounter : Widget
 {
-    const float StarPitch = 0.54f;
+    const float StarPitch = 0.54f, AloneScale = 1.5f;
 
     readonly SceneObject[] starObjects = new SceneObject[3], stars = new SceneObject[3];
     Animator animTextCountKill = null!;
@@ -30,6 +30,8 @@ public sealed class KillCounter : Widget
         Write(IsCampaign ? maxKill : 0);
         foreach (var star in stars)
             star.SetActive(IsCampaign);
+        if (!IsCampaign)
+            (animTextCountKill.Scale, animTextCountKill.LocalPosition) = (new Vector2(AloneScale), new Vector3(0, 0.24f, 0));
         GP_Datas.Instance.eventKillEnemy += OnKill;
     }
 
