@@ -32,7 +32,12 @@ static class ShipEffects
         for (var i = 0; i < Streaks; i++)
             layers[i + 3] = new EffectLayer("streak", 16 + i % 3 * 3)
             {
-                Heading = i * 360f / Streaks, Near = 0.3f, Far = 1.5f + i % 4 * 0.2f, Color = pale, From = new Vector2(0.6f, 0.9f), To = new Vector2(0.3f, 0.4f),
+                Heading = i * 360f / Streaks,
+                Near = 0.3f,
+                Far = 1.5f + i % 4 * 0.2f,
+                Color = pale,
+                From = new Vector2(0.6f, 0.9f),
+                To = new Vector2(0.3f, 0.4f),
             };
         show.SetLayers(layers);
         return root;

@@ -21,7 +21,7 @@ static class BulletKinds
 
     public static readonly Kind[] Ally =
     [
-        new(80159, 0.24f, 0.9f, Straight),
+        new(80159, 0.42f, 1.5f, Straight, Scale: 1.7f),
         new(80160, 1.1f, 0, Add<Bullet_Bumerang>),
         new(80007, 0.14f, 0.6f, Straight),
         new(80008, 0.16f, 0.7f, Straight),
