@@ -8,7 +8,19 @@ namespace Quorvane.Stage;
 static class DisplayGallery
 {
     [Registers]
-    static void Register() => Gallery.Add("battle display", () =>
+    static void Register()
+    {
+        Gallery.Add("battle display", ShowAll);
+        Gallery.Add(nameof(Board_Pause) + " challenge", () =>
+        {
+            GameMode.playMode = PlayMode.Challange;
+            Array.Fill(GameMode.listChallangeMissionActived, true);
+            Board_Pause.hasTutTimeScale = true;
+            Gallery.Show(nameof(Board_Pause));
+        });
+    }
+
+    static void ShowAll()
     {
         var main = SceneParts.AddCamera("Main Camera");
         main.IsMain = true;
@@ -28,7 +40,7 @@ static class DisplayGallery
         BattleHud.Build(new BattleParts(stage, ship, new SceneObject("Maps"), new SceneObject("Camera") { Position = main.Position }, main, over));
         Templates.Make("Datas/Maps/Terrains/Map-0000");
         stage.Add<Show>();
-    });
+    }
 
     sealed class Show : Component
     {

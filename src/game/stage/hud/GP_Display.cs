@@ -97,6 +97,7 @@ public sealed class GP_Display : Component
 
     public void SetEndgame(bool victory)
     {
+        OffButtons();
         if (!victory)
             objFailed.SetActive(GameMode.playMode != PlayMode.PVP);
         else if (GameMode.playMode == PlayMode.FightBoss)

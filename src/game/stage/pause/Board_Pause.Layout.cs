@@ -44,7 +44,7 @@ public sealed partial class Board_Pause
     /// <summary>The three missions of the stage; gives the height that they take.</summary>
     float AddMissions()
     {
-        const float height = 3.9f;
+        const float height = 4.1f;
         var panel = Object.Panel(0, 7.1f - height / 2, 10.1f, height);
         for (var i = 0; i < missions.Length; i++)
         {
@@ -99,9 +99,7 @@ public sealed partial class Board_Pause
         sliderAutoPosition = panel.Switch(Right - 0.75f, Row("txt_gatherbuttons"), on => GameDatas.AutoChangePosition = on ? 1 : 0);
         sliderVibrate = panel.Switch(Right - 0.75f, Row("txt_vibration"), on => GameVibration.vibrate = on);
 
-        goTutTimeScale = panel.Group(0, speedRow, "Hint");
-        goTutTimeScale.Sliced(0, 0, 9.6f, 1.05f, "ui/select").Add<Pulse>();
-        goTutTimeScale.Picture(0.6f, -0.7f, "ui/hand", 1.1f);
+        goTutTimeScale = panel.Sliced(0, speedRow, 9.95f, 1.15f, "ui/select").Object;
     }
 
     void AddButtons()

@@ -129,7 +129,8 @@ public sealed partial class Board_Pause : Board
     void ShowMissions()
     {
         var (stage, mode) = (Stage_Datas.StageCurrent, Stage_Datas.ModeCurrent);
-        var reached = Board_Endgame.GetMissionCompleted(GP_Datas.killCount, GP_Datas.Instance.countEnemies);
+        var enemies = GP_Datas.Instance.countEnemies;
+        var reached = enemies > 0 ? Board_Endgame.GetMissionCompleted(GP_Datas.killCount, enemies) : -1;
         for (var i = 0; i < missions.Length; i++)
             missions[i].InitMission(i <= reached || Stage_Get_Datas.IsMissionCompleted(stage, mode, i),
                 Stage_Get_Datas.GetStringInfo(stage, mode, i), $"<sprite={(i < 2 ? 0 : 1)}> {Stage_Get_Datas.GetBonus(stage, mode, i)}");
