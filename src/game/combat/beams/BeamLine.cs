@@ -11,7 +11,7 @@ public sealed class BeamLine : Component
 
     const float TextureSpeed = 12, TextureLength = 2.56f;
     const float Pulse = 0.06f, PulseRate = 15, OpenTime = 8 / 60f;
-    const float WarningWidth = 0.22f, WarningAlpha = 0.9f;
+    const float WarningWidth = 0.22f, WarningAlpha = 0.6f;
 
     // Core, middle and edge, with their shares of the width.
     static readonly Color[] ally = [Color.White, Color.Hex("5CE3FF"), Color.Hex("1A7CFF")];

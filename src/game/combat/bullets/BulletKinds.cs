@@ -32,9 +32,9 @@ static class BulletKinds
         new(80001, 0.12f, 0.4f, Straight),
         new(80002, 0.14f, 0.45f, Straight),
         new(80003, 0.5f, 0.7f, Straight),
-        new(88004, 0.3f, 0.9f, Add<Homing_Missile2>),
-        new(82001, 0.3f, 1.35f, Add<Homing_Missile>),
-        new(82002, 0.3f, 1.35f, Add<Homing_Missile>),
+        new(88004, 0.3f, 0.9f, Light<Homing_Missile2>),
+        new(82001, 0.3f, 1.35f, Light<Homing_Missile>),
+        new(82002, 0.3f, 1.35f, Light<Homing_Missile>),
         new(82003, 0.5f, 0, Rotating),
         new(82004, 0.5f, 0, Rotating),
         new(82005, 0.45f, 0, Straight),
@@ -43,10 +43,10 @@ static class BulletKinds
         new(80126, 0.4f, 0.8f, Straight),
         new(80127, 0.4f, 0.8f, Straight),
         new(80128, 0.4f, 0.8f, Straight),
-        new(82006, 0.28f, 0.6f, Add<Homing_Missile>),
+        new(82006, 0.28f, 0.6f, Light<Homing_Missile>),
         new(80152, 0.24f, 2, Plasma),
         new(80153, 0.26f, 2, Plasma),
-        new(80154, 0.3f, 1, Add<Homing_Missile>),
+        new(80154, 0.3f, 1, Light<Homing_Missile>),
         new(80005, 0.3f, 0.8f, Add<Bullet_Rocket>),
         new(86012, 0.14f, 0.4f, Straight),
         new(80014, 0.16f, 0.5f, Straight),
@@ -155,6 +155,14 @@ static class BulletKinds
 
     static Bullet_Object Add<T>(SceneObject root) where T : Bullet_Object, new() => root.Add<T>();
     static Bullet_Object Straight(SceneObject root) => root.Add<Bullet_Linearly>();
+
+    // Missiles of the player come in salvos, so each explodes but little.
+    static Bullet_Object Light<T>(SceneObject root) where T : Missile, new()
+    {
+        var missile = root.Add<T>();
+        missile.allDestroyEffects = [91001];
+        return missile;
+    }
 
     static Bullet_Object Rotating(SceneObject root)
     {

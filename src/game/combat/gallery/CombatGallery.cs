@@ -21,6 +21,7 @@ static class CombatGallery
         Gallery.Add("beam bouncing", () => Beam(BeamType.Reflex, 60));
         Gallery.Add("beam of a boss", BossBeam);
         Gallery.Add("laser", BlinkingLaser);
+        Gallery.Add("falling laser", () => Repeat(5, () => PoolingManager.GetObject(90042, new Vector3(-2, 10, GameLayer.layerBullet))?.SetActive(true)));
         Gallery.Add("plasma jet", Jet);
         Gallery.Add("battle", Battle);
     }

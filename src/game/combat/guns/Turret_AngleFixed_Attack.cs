@@ -3,7 +3,7 @@ namespace Quorvane.Combat;
 /// <summary>Sweeps its gun from one side to the other while it fires, rests, and begins anew.</summary>
 public sealed class Turret_AngleFixed_Attack : Component
 {
-    const float TurnSpeed = 30;
+    const float TurnSpeed = 30, Arrived = 0.001f;
 
     public SceneObject parentRotate = null!;
     public Gun_Attack attackScript = null!;
@@ -25,7 +25,7 @@ public sealed class Turret_AngleFixed_Attack : Component
             var target = -angleFixed;
             for (var i = 0; i < countTurnRotate; i++, target = -target)
             {
-                while (Maths.Turn(parentRotate.Angle, target) != 0)
+                while (MathF.Abs(Maths.Turn(parentRotate.Angle, target)) > Arrived)
                 {
                     parentRotate.Angle = Maths.MoveTowardsAngle(parentRotate.Angle, target, TurnSpeed * Time.Delta);
                     yield return Wait.Frame;
