@@ -20,6 +20,9 @@ static class HomeScene
         var cover = new SceneObject("Home Loading") { Layer = Layer.UI, Position = new Vector3(0, 0, CoverDepth) };
         cover.Add<SortGroup>().Order = 2;
         var loading = cover.Add<Home_Loading>();
+        loading.dark = cover.Veil();
+        loading.dark.Color = Palette.Night;
+        loading.dark.SetActive(false);
         loading.cover = cover.Part<LoadingCover>(0, 0);
         loading.cover.SetActive(false);
     }

@@ -12,6 +12,9 @@ public sealed class Home_Loading : Component
 
     public LoadingCover cover = null!;
 
+    /// <summary>Lies behind the cover, so that it can fade.</summary>
+    public Sprite dark = null!;
+
     // A player in the opening never sees this scene.
     public override void OnCreate()
     {
@@ -25,7 +28,9 @@ public sealed class Home_Loading : Component
     {
         if (!isLoaded)
         {
+            dark.SetActive(true);
             cover.SetActive(true);
+            StartRoutine(cover.Fade(true));
             yield return Wait.For(StartRoutine(cover.ShowAnim()));
             cover.Show(0);
             yield return Wait.FrameEnd;
@@ -35,6 +40,7 @@ public sealed class Home_Loading : Component
                 cover.Show(load.Progress);
                 yield return Wait.Frame;
             }
+            yield return Wait.For(StartRoutine(cover.Fade(false)));
             isLoaded = true;
         }
         Templates.Make(HomeObjects);

@@ -5,7 +5,7 @@ namespace Quorvane.Shell;
 /// <summary>Loads the battle behind the droids.</summary>
 public sealed class Loading : Component
 {
-    const float FadeSpeed = 2, Ready = 0.9f;
+    const float FadeSpeed = 2, FadeOutSpeed = 8, Ready = 0.9f;
 
     public LoadingCover cover = null!;
 
@@ -22,11 +22,14 @@ public sealed class Loading : Component
         cover.Show(0);
         yield return Wait.FrameEnd;
         var load = LoadingManager.LoadSceneAsync(LoadingManager.Scene.Game);
-        while (!load.Done)
+        load.Hold = true;
+        while (load.Progress < Ready)
         {
-            cover.Show(Math.Min(load.Progress / Ready, 1));
+            cover.Show(load.Progress / Ready);
             yield return Wait.Frame;
         }
+        cover.Show(1);
+        FadeScreen.instance?.FadeOut(() => load.Hold = false, FadeOutSpeed);
     }
 
     [Registers]

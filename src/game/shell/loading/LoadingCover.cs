@@ -5,13 +5,24 @@ namespace Quorvane.Shell;
 /// <summary>What is seen while something loads: droids that hop in one after another, and how far it is.</summary>
 public sealed class LoadingCover : Widget
 {
-    const float HopEvery = 0.15f, DroidPitch = 2.5f;
+    const float HopEvery = 0.15f, DroidPitch = 3;
+    const int FadeSteps = 10;
     const string Loading = "txt_loading";
 
     public SceneObject parentDroids = null!;
     public Label textProgress = null!;
 
     Bar bar = null!;
+
+    /// <summary>Comes out of the dark, or goes back into it.</summary>
+    public IEnumerable<Wait> Fade(bool show)
+    {
+        for (var step = 0; step <= FadeSteps; step++)
+        {
+            Object.Fade = show ? step / (float)FadeSteps : 1 - step / (float)FadeSteps;
+            yield return Wait.Frame;
+        }
+    }
 
     /// <summary>Lets the droids hop in; ends when the last one does.</summary>
     public IEnumerable<Wait> ShowAnim()
@@ -33,16 +44,17 @@ public sealed class LoadingCover : Widget
     protected override void Layout()
     {
         Object.World("orbit");
-        parentDroids = Object.Group(0, 2.2f, "Droids");
+        Object.Edge(Anchor.Top).Picture(0, 6.4f, "ui/logo", 7.4f);
+        parentDroids = Object.Group(0, 1.9f, "Droids");
         for (var i = 0; i < 3; i++)
         {
             var droid = parentDroids.Group((i - 1) * DroidPitch, 0, "Droid");
-            droid.Picture(0, 0, $"droids/{101 + i}/portrait", 1.9f);
+            droid.Picture(0, 0, $"droids/{101 + i}/portrait", 2.5f);
             Rigs.Build("figure", droid);
             droid.Get<Animator>()!.RealTime = true;
         }
-        bar = Object.Bar(0, 0, 6.4f, 0.3f, Palette.Cyan);
+        bar = Object.Bar(0, -0.6f, 7.4f, 0.32f, Palette.Cyan);
         bar.Value = 0;
-        textProgress = Object.Caption(0, -0.6f, Loading, 3.6f);
+        textProgress = Object.Caption(0, -1.25f, Loading, 3.8f);
     }
 }

@@ -29,9 +29,9 @@ public sealed class LoadingTipText : Widget
 
     protected override void Layout()
     {
-        var panel = Object.Panel(0, -3.2f, 8.8f, 2.2f);
-        textTip = panel.Text(0, 0, "", TextStyles.Body, 4, 7.8f);
-        imageTip = Object.Group(0, -6.4f, "Picture");
+        var panel = Object.Panel(0, -3.9f, 9.4f, 1.9f);
+        textTip = panel.Text(0, 0, "", TextStyles.Body, 4.2f, 7.4f);
+        imageTip = Object.Group(0, -6.9f, "Picture");
         imageTip.Picture(0, 0.3f, "ships/10001/portrait", 2.2f);
         imageTip.Picture(-1.9f, 0.3f, "icons/menu/arrow", 0.8f).FlipX = true;
         imageTip.Picture(1.9f, 0.3f, "icons/menu/arrow", 0.8f);

@@ -19,6 +19,8 @@ public sealed partial class Menu_Manager
         AddSplash(0, 6.3f, 9);
         AddSplash(1, 7, 8);
 
+        var shade = Object.Edge(Anchor.Bottom).Picture(0, -7.4f, "ui/shade");
+        (shade.Size, shade.FlipY) = (new Vector2(16, 5), true);
         parentProgress = Object.Group(0, StartY, "Progress");
         textStatus = parentProgress.Caption(0, 0.6f, "", 3.6f);
         parentProgress.Sliced(0, 0, BarLength + 0.14f, 0.32f, "ui/bar");
