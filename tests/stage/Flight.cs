@@ -8,9 +8,9 @@ sealed class Flight
 {
     public readonly Host Host;
 
-    public Flight(RunOptions options, bool hasPicture = false, IReadOnlyList<string>? script = null) => Host = new Host(new HostOptions
+    public Flight(RunOptions options, bool hasPicture = false, IReadOnlyList<string>? script = null, bool ignoresDevices = true) => Host = new Host(new HostOptions
     {
-        IgnoreDevices = true,
+        IgnoreDevices = ignoresDevices,
         ClockStart = new DateTime(2025, 1, 1, 12, 0, 0),
         HasPicture = hasPicture,
         InputScript = script,
