@@ -13,7 +13,6 @@ public static class TargetFinder
     /// <summary>The target nearest to a place among those in a field round the origin; of equally near ones the later in the list.</summary>
     public static SceneObject? Nearest(Vector2 place, Vector2 field, Layer mask, HashSet<int>? ignored = null)
     {
-        found.Clear();
         Physics.AllInBox(Vector2.Zero, field, 0, mask, found);
         Collider? best = null;
         var least = float.MaxValue;
@@ -30,7 +29,6 @@ public static class TargetFinder
     /// <summary>Adds all targets in a field round a centre, the nearest to the place first.</summary>
     public static void NearestFirst(Vector2 place, Vector2 centre, Vector2 field, Layer mask, List<Collider> into, HashSet<int>? ignored = null)
     {
-        found.Clear();
         Physics.AllInBox(centre, field, 0, mask, found);
         var first = into.Count;
         foreach (var collider in found)

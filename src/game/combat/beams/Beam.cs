@@ -73,7 +73,6 @@ public sealed class Beam : Component
 
     static Hit FirstTarget(Vector2 from, Vector2 to, Layer mask)
     {
-        hits.Clear();
         Physics.AllOnLine(from, to, mask, hits);
         foreach (var hit in hits)
             if (hit.Collider.Object.Tag != Tag.Shield && IsDamageable(hit.Collider)) return hit;
@@ -100,7 +99,6 @@ public sealed class Beam : Component
 
     void ReportAll(Vector2 from, Vector2 to)
     {
-        hits.Clear();
         Physics.AllOnLine(from, to, layerMask, hits);
         foreach (var hit in hits)
             if (IsDamageable(hit.Collider)) impactCallback!(hit.Collider);

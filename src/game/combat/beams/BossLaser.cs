@@ -52,7 +52,6 @@ public sealed class BossLaser : Component
 
     float DistanceToShield(Vector2 from, Vector2 way)
     {
-        hits.Clear();
         Physics.AllOnLine(from, from + way * MaxBeamLength, layerMask, hits);
         foreach (var hit in hits)
             if (hit.Collider.Object.Tag == Tag.Shield && hit.Collider.Object != Parent) return hit.Distance;

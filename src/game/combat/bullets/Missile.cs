@@ -87,7 +87,6 @@ public abstract class Missile : Bullet_Flight
     /// <summary>What it could aim at round here, in a list that the next search uses again.</summary>
     protected List<Collider> FindTargets()
     {
-        listCols.Clear();
         Physics.AllInCircle(Position.XY(), checkRange, bulletInfo.targetLayer, listCols, MostFound);
         for (var i = listCols.Count - 1; i >= 0; i--)
             if (!Boundary.Screen.Holds(listCols[i].Position)) listCols.RemoveAt(i);

@@ -44,7 +44,6 @@ public sealed class Droid_Attack_2 : Component
         if (points < 1) return;
         var stuns = Board_Items.GetStatPoints(Id, 4) > 0;
         var spreading = new Damager(damage * (2 * points - 1));
-        near.Clear();
         Physics.AllInCircle(killed.Position.XY(), Reach, enemyLayer, near);
         foreach (var collider in near)
         {

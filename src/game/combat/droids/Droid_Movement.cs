@@ -81,7 +81,6 @@ public abstract class Droid_Movement : Component
 
     SceneObject? FindEnemy()
     {
-        found.Clear();
         Physics.AllInBox(Vector2.Zero, TargetFinder.Field, 0, enemyLayer, found);
         foreach (var collider in found)
             if (IsNear(collider)) return collider;

@@ -44,7 +44,6 @@ public sealed class Droid_Movement1 : Droid_Movement
 
     void CollectItems()
     {
-        items.Clear();
         Physics.AllInBox(Vector2.Zero, TargetFinder.Field, 0, targetLayer, items);
         foreach (var collider in items)
             if (IsSeen(collider) && collider.Object != player) Collect(collider);

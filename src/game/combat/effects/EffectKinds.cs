@@ -157,7 +157,7 @@ static class EffectKinds
     static EffectLayer[] Later(EffectLayer[] layers, float frames) => [.. layers.Select(layer => layer with { Start = layer.Start + frames })];
 
     static EffectLayer[] Round(int count, Func<int, EffectLayer> make) =>
-        [.. Enumerable.Range(0, count).Select(i => make(i) with { Heading = (i + 0.9f * Noise(i + 11)) * 360 / count })];
+        [.. Enumerable.Range(0, count).Select(i => make(i) with { Heading = (i + 0.9f * Noise(i + 11)) * 360 / count, Spare = i % 2 == 1 })];
 
     static Vector2 Scatter(int i, float spread) => Maths.Up(i * 137.5f) * (spread * MathF.Sqrt(Noise(i + 2)));
 

@@ -30,4 +30,7 @@ public sealed record EffectLayer(string Art, float Frames)
 
     /// <summary>Whether its colour is that of what was hit.</summary>
     public bool Tinted { get; init; }
+
+    /// <summary>Whether slow machines do without it.</summary>
+    public bool Spare { get; init; }
 }

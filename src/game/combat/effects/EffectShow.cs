@@ -1,3 +1,5 @@
+using Quorvane.Data;
+
 namespace Quorvane.Combat;
 
 /// <summary>
@@ -6,6 +8,7 @@ namespace Quorvane.Combat;
 /// </summary>
 public sealed class EffectShow : Component
 {
+    const int SlowMachines = 1;
     const float FramesPerSecond = 60;
 
     // Only for the eye: the game's own chance must not depend on how much is exploding.
@@ -25,6 +28,7 @@ public sealed class EffectShow : Component
     Art?[][] series = [];
     Color tint = Color.White;
     float age, turn, end;
+    bool reduced;
 
     public void SetLayers(EffectLayer[] shown)
     {
@@ -55,6 +59,7 @@ public sealed class EffectShow : Component
     {
         age = 0;
         tint = Color.White;
+        reduced = GameDatas.GraphicsLevel <= SlowMachines;
         turn = turned ? eye.Range(0f, 360f) : 0;
         if (spark) Effects.sparksAlive++;
         Draw();
@@ -80,7 +85,7 @@ public sealed class EffectShow : Component
         {
             var (layer, sprite) = (layers[i], sprites[i]);
             var t = (age - layer.Start) / layer.Frames;
-            if (t is < 0 or >= 1)
+            if (t is < 0 or >= 1 || reduced && layer.Spare)
             {
                 sprite.Scale = Vector2.Zero;
                 continue;

@@ -32,7 +32,6 @@ public sealed class Energy_Shockwave : Component
     public override void OnPhysics()
     {
         var radius = border * MathF.Min(1, (Time.Now - born) / GrowTime);
-        inside.Clear();
         Physics.AllInCircle(Position.XY(), radius, clearMaskTarget, inside);
         foreach (var collider in inside)
             if (collider.Object != Object && listMegabombScanned.Add(collider)) Clear(collider);
