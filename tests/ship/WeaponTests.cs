@@ -51,7 +51,9 @@ public class WeaponTests
     [InlineData(10011)]
     public void Every_ship_hurts_what_is_before_it_and_falls_silent_at_a_shock(int id)
     {
-        var flight = new Flight(id);
+        var flight = new Flight(id, prepare: () => Player_Saved_Datas.SetPlayerRank(id, 4));
+        flight.target.UnlockSpecialCannon();
+        flight.Weapon.StartAttack(true);
         Dummy[] targets = [Dummy.Put(0, -3, radius: 1), Dummy.Put(-2, -4, radius: 1), Dummy.Put(0, 6, radius: 1)];
         flight.Run(4);
         Assert.True(Taken() > 0);

@@ -14,7 +14,8 @@ static class ShipGallery
     {
         foreach (var id in ShipKinds.Ids)
         {
-            foreach (var power in (int[])[1, 5, 10]) Gallery.Add($"ship {id} power {power}", () => Show(id, power));
+            foreach (var power in (int[])[1, 5]) Gallery.Add($"ship {id} power {power}", () => Show(id, power));
+            Gallery.Add($"ship {id} power 10", () => Show(id, 10, ship => ship.playerIngameScript.currentPlayer!.SetPlayerRank(4)));
             Gallery.Add($"ship {id} super", () => Show(id, 5, ship => ship.playerIngameScript.currentPlayer!.SuperPowerUp()));
         }
         for (var id = 20001; id <= 20009; id++)

@@ -11,7 +11,8 @@ public sealed class Player_Attack_6 : Player_Attack
     const int HunterId = 88007;
     const float MostLag = 0.5f, SmallSize = 0.8f, GrowSpeed = 4, ShrinkSpeed = 18, FullSpin = 600, SpinStep = 20, HunterPause = 0.2f;
 
-    static readonly Color normal = Color.White, super = Color.Hex("FFD84F");
+    /// <summary>The glow that super power adds to the saw.</summary>
+    static readonly Color cold = new(0, 0, 0, 0), hot = Color.Hex("6A3A10");
 
     /// <summary>The saw, which moves by itself.</summary>
     public SceneObject sawParent = null!;
@@ -112,7 +113,7 @@ public sealed class Player_Attack_6 : Player_Attack
     {
         var isSuper = this.isSuper;
         sawPhysics.layerMask = isSuper ? Layer.Enemy | Layer.Bullet : Layer.Enemy;
-        sawRenderer.Color = isSuper ? super : normal;
+        sawRenderer.HitColor = isSuper ? hot : cold;
         size = (isSuper, demo) switch { (true, true) => 1.5f, (true, false) => 3, (false, true) => 1.2f, _ => MathF.Min(2.3f + 0.1f * Level, 2.8f) };
         size *= 1 + addRangeByDevice / 10;
     }
