@@ -29,7 +29,6 @@ public abstract class Bullet_Flight : Bullet_Object
 
     protected float lifeTime;
     protected bool linecastOn;
-    protected static Hit hit2D;
 
     public override void OnTriggerBegin(Collider other)
     {
@@ -57,8 +56,8 @@ public abstract class Bullet_Flight : Bullet_Object
     {
         var from = Position;
         var to = from + velocityVector * length;
-        if (linecastOn && HitDetected(from, to, bulletInfo.targetLayer)
-            && Strike(hit2D.Collider, hit2D.Point.WithZ(from.Z), true)) return;
+        if (linecastOn && HitDetected(from, to, bulletInfo.targetLayer, out var hit)
+            && Strike(hit.Collider, hit.Point.WithZ(from.Z), true)) return;
         Position = to;
         EndIfOver(to);
     }
@@ -72,8 +71,9 @@ public abstract class Bullet_Flight : Bullet_Object
     }
 
     /// <summary>Whether something lies on the way of this step, seen from any of the points.</summary>
-    protected bool HitDetected(Vector3 pointStart, Vector3 pointEnd, Layer targetLayer)
+    protected bool HitDetected(Vector3 pointStart, Vector3 pointEnd, Layer targetLayer, out Hit hit2D)
     {
+        hit2D = default;
         var step = (pointEnd - pointStart).XY();
         var length = step.Length();
         if (length == 0) return false;
@@ -81,14 +81,14 @@ public abstract class Bullet_Flight : Bullet_Object
         foreach (var point in checkPoints)
         {
             var from = point == Vector2.Zero ? pointStart.XY() : Object.ToWorld(point.WithZ()).XY();
-            if (Sees(from, from + reach, targetLayer)) return true;
+            if (Sees(from, from + reach, targetLayer, out hit2D)) return true;
         }
         return false;
     }
 
     protected bool Counts(Collider other) => IsTarget(other) && !(throughShield && other.Object.Tag == Tag.Shield);
 
-    bool Sees(Vector2 from, Vector2 to, Layer targetLayer)
+    bool Sees(Vector2 from, Vector2 to, Layer targetLayer, out Hit hit2D)
     {
         if (!Physics.Line(from, to, targetLayer, out hit2D)) return false;
         if (Counts(hit2D.Collider) && hit2D.Collider.Object != Object) return true;
