@@ -102,6 +102,7 @@ public static class Presets
         GameDatas.countShowTutorial = 3;
         GameDatas.IsCollectPremiumDailyGift = true;
         MyLibrary.SetTimeNowLocalTime("TimeShopDaily");
+        MyLibrary.SetTimeNowLocalTime("LogInDays");
         Store.Set("MapPopRate", -1);
         foreach (var lesson in lessons)
             Store.Set(lesson, 1);

@@ -16,9 +16,11 @@ public sealed class Resource_Bar : Widget
     readonly Label[] listTexts = new Label[4];
     readonly Routine[] countRoutines = new Routine[4];
     SceneObject bar = null!;
+    Counter coins = null!, gems = null!;
 
     public override void OnCreate()
     {
+        RewardFlights.SetCounters(coins, gems);
         this.RegisterListener(EventID.GRUpdate, Refresh);
         this.RegisterListener(EventID.OpenBoard, payload =>
         {
@@ -99,8 +101,8 @@ public sealed class Resource_Bar : Widget
         bar = Object.Group(0, 0, "Bar");
         var top = bar.Edge(Anchor.Top);
         var stars = top.Counter(-3.55f, 8.9f, 2.3f, "menu/star");
-        var coins = top.Counter(-0.25f, 8.9f, 3.1f, "menu/coin");
-        var gems = top.Counter(3.35f, 8.9f, 2.7f, "menu/gem");
+        coins = top.Counter(-0.25f, 8.9f, 3.1f, "menu/coin");
+        gems = top.Counter(3.35f, 8.9f, 2.7f, "menu/gem");
         (listTexts[1], listTexts[2], listTexts[3]) = (stars.label, coins.label, gems.label);
 
         // There is nothing to add in a game without its shop.
@@ -109,6 +111,5 @@ public sealed class Resource_Bar : Widget
             top.IconButton(1.35f, 8.9f, 0.5f, "menu/plus", () => OnPressedButtonAdd(ShopTab.Coins));
             top.IconButton(4.75f, 8.9f, 0.5f, "menu/plus", () => OnPressedButtonAdd(ShopTab.Gems));
         }
-        RewardFlights.SetCounters(coins, gems);
     }
 }

@@ -18,6 +18,7 @@ public sealed partial class Board_Home : Board
 
     readonly int[] shownPlayers = new int[2], shownDrones = new int[2];
     SceneObject? efxFocusButton;
+    Popup_SpecialGift? popupSpecialGift;
     bool isQuiting;
 
     public override void OpenBoard()
@@ -27,7 +28,10 @@ public sealed partial class Board_Home : Board
         base.OpenBoard();
     }
 
-    public override void Escape() => Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_quit"), LanguageManager.GetText("txt_quitquestion"), Quit);
+    public override void Escape() => AskToQuit();
+
+    internal static void AskToQuit() =>
+        Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_quit"), LanguageManager.GetText("txt_quitquestion"), Quit);
 
     public override void OnCreate() => this.RegisterListener(EventID.GRUpdate, _ => ShowMarks());
 
@@ -35,6 +39,8 @@ public sealed partial class Board_Home : Board
     {
         ShowHint();
         ShowMarks();
+        if (Popup_SpecialGift.IsDue)
+            (popupSpecialGift ??= Popup.Make<Popup_SpecialGift>(Object)).SetActive(true);
     }
 
     void OnPressedButtonPlay()
