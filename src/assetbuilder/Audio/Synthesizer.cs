@@ -27,13 +27,16 @@ static class Synthesizer
         var spread = layer.Voices > 1 ? width : 0;
         var (left, right) = Tone(layer, layer.Pitch.For(note), note, length, 0, (int)Math.Ceiling(length * Rate), spread, seed);
 
-        foreach (var side in left == right ? [left] : new[] { left, right })
+        if (left == right)
+            return new(Finished(left));
+        return new(Finished(left), Finished(right));
+
+        float[] Finished(float[] side)
         {
-            var level = Shape(side, attack, hold, decay);
-            Finish(layer, side, level);
+            Shape(side, attack, hold, decay);
+            Finish(layer, side);
+            return HalfRate.From(side);
         }
-        var clip = new Clip(Halve(left));
-        return left == right ? clip : new(clip.Left, Halve(right));
     }
 
     /// <summary>A piece of endless sound: its end runs into its beginning.</summary>
@@ -44,10 +47,14 @@ static class Synthesizer
         var noise = layer.Wave == Wave.Noise;
         var lead = noise ? join : length;
         var pitch = new Sweep(WholeCycles(layer.Pitch.From), WholeCycles(layer.Pitch.From));
+        if (layer.Pulses > 0)
+            layer = layer with { Pulses = WholeCycles(layer.Pulses) };
+        if (layer.VibratoRate > 0)
+            layer = layer with { VibratoRate = WholeCycles(layer.VibratoRate) };
         var (tone, _) = Tone(layer, pitch, 440, seconds, 1 / seconds, (lead + length + join) * 2, 0, seed);
-        Finish(layer, tone, 1);
+        Finish(layer, tone);
 
-        var all = Halve(tone).AsSpan(lead);
+        var all = HalfRate.From(tone).AsSpan(lead);
         var loop = all[..length].ToArray();
         if (noise)
             for (var i = 0; i < join; i++)
@@ -136,27 +143,26 @@ static class Synthesizer
             sample *= gain;
     }
 
-    static float Shape(float[] samples, double attack, double hold, double decay)
+    static void Shape(float[] samples, double attack, double hold, double decay)
     {
-        var floor = Math.Exp(-Fall);
+        // The curve starts at 1 and would end at the floor, so it is lowered by that much.
+        var floor = Math.Exp(-Fall) / (1 - Math.Exp(-Fall));
         var rise = (int)(attack * Rate);
         var fall = (int)((attack + hold) * Rate);
         for (var i = 0; i < rise && i < samples.Length; i++)
             samples[i] *= (float)i / rise;
 
-        var level = 1 + floor / (1 - floor);
+        var level = 1 + floor;
         var ratio = Math.Exp(-Fall / (decay * Rate));
         for (var i = fall; i < samples.Length; i++)
         {
-            samples[i] *= (float)Math.Max(level - floor / (1 - floor), 0);
+            samples[i] *= (float)Math.Max(level - floor, 0);
             level *= ratio;
         }
-        return 1;
     }
 
-    static void Finish(Layer layer, float[] samples, float level)
+    static void Finish(Layer layer, float[] samples)
     {
-        var gain = level * (float)Math.Pow(10, layer.Level / 20);
         if (layer.Drive > 0)
         {
             var push = (float)layer.Drive;
@@ -167,38 +173,6 @@ static class Synthesizer
         if (layer.Pulses > 0)
             for (var i = 0; i < samples.Length; i++)
                 samples[i] *= 0.5f - 0.5f * MathF.Cos((float)(layer.Pulses * i / Rate % 1) * MathF.Tau);
-        Scale(samples, gain);
-    }
-
-    static readonly float[] HalfBand = MakeHalfBand(23);
-
-    /// <summary>Every second tap of a half-band low-pass is 0; these are the others, from the middle outwards.</summary>
-    static float[] MakeHalfBand(int taps)
-    {
-        var band = new float[taps];
-        for (var i = 0; i < taps; i++)
-        {
-            var at = 2 * i + 1;
-            var window = 0.42 + 0.5 * Math.Cos(Math.PI * at / (2 * taps + 1)) + 0.08 * Math.Cos(2 * Math.PI * at / (2 * taps + 1));
-            band[i] = (float)(Math.Sin(Math.PI * at / 2) / (Math.PI * at) * window);
-        }
-        return band;
-    }
-
-    static float[] Halve(float[] samples)
-    {
-        var margin = 2 * HalfBand.Length;
-        var padded = new float[samples.Length + 2 * margin];
-        samples.CopyTo(padded, margin);
-        var half = new float[(samples.Length + 1) / 2];
-        for (var i = 0; i < half.Length; i++)
-        {
-            var middle = margin + 2 * i;
-            var sum = padded[middle] * 0.5f;
-            for (var tap = 0; tap < HalfBand.Length; tap++)
-                sum += HalfBand[tap] * (padded[middle - 2 * tap - 1] + padded[middle + 2 * tap + 1]);
-            half[i] = sum;
-        }
-        return half;
+        Scale(samples, Level.ToAmplitude(layer.Level));
     }
 }
