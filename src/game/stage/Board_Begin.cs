@@ -9,6 +9,7 @@ namespace Quorvane.Stage;
 public sealed partial class Board_Begin : Widget
 {
     const float LaunchAbove = 4.6f, FlyInFrom = -18, FlyInSpeed = 3, FlyInGain = 0.2f;
+    const int AppearFrames = 10;
     const float SwayWidth = 0.3f, SwayPause = 0.3f;
 
     /// <summary>From these stages on the campaign offers start abilities and talents; no stage is that far.</summary>
@@ -62,6 +63,7 @@ public sealed partial class Board_Begin : Widget
             yield return Wait.Frame;
         }
         isPlayerInitDone = true;
+        StartRoutine(ShowStart());
 
         foreach (var (state, pace, x, speed) in sway)
         {
@@ -73,6 +75,17 @@ public sealed partial class Board_Begin : Widget
                 yield return Wait.Frame;
             }
             yield return Wait.Seconds(SwayPause);
+        }
+    }
+
+    /// <summary>The button comes when it can be pressed: once the ship stands.</summary>
+    IEnumerable<Wait> ShowStart()
+    {
+        btnStart.SetActive(true);
+        for (var frame = 1; frame <= AppearFrames; frame++)
+        {
+            btnStart.Fade = frame / (float)AppearFrames;
+            yield return Wait.Frame;
         }
     }
 

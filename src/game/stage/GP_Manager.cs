@@ -125,10 +125,10 @@ public sealed class GP_Manager : Component
         gpController.GameStarted();
     }
 
-    // Only a flying ship can be paused: neither before the start, nor between a death and what follows it, nor after the end.
+    // Only a flying ship can be paused: neither before the start, nor between a death and what follows it, nor once the stage is cleared.
     void Pause()
     {
-        if (FadeScreen.IsFading || GP_States.gameState != GameState.Playing && !gpTutorials.ShowsSettings)
+        if (FadeScreen.IsFading || gpDisplay.btnPause is not { ActiveInTree: true } || GP_States.gameState != GameState.Playing && !gpTutorials.ShowsSettings)
             return;
         GP_States.gameState = GameState.Paused;
         gpTutorials.OnPaused();
