@@ -69,6 +69,9 @@ public sealed partial class GP_Controller : Component
     public void OnRebornDone()
     {
         droneParent.SetActive(true);
+
+        // The death may have broken off a change, which then never brings its button back.
+        gpDisplay.ShowChangeButton();
         isHoldPlayer = false;
         isResumming = true;
     }
