@@ -40,6 +40,8 @@ public sealed class GP_Display : Component
         for (var slot = 0; slot < 2; slot++)
             if (Drone_Saved_Datas.GetDroneUsed(slot) is > 0 and var drone)
                 Button(SkillColumn.FirstDrone + slot).Icon = "drone-skills/" + drone;
+        if (Board_Talents.GetTalentIndex is >= 0 and var talent)
+            Button(SkillColumn.Talent).Icon = $"talents/{talent + 1}";
         ShowOwnedSkills(SkillColumn.Talent);
     }
 
