@@ -38,7 +38,7 @@ public static class Launch
     static string? SceneOf(string name)
     {
         if (!Enum.TryParse<BoardID>(name, true, out var id) || BoardList.All.FirstOrDefault(board => board.Id == id) is not { } wanted) return null;
-        Home_Loader.wantedBoard = id;
+        if (wanted.Scene == LoadingManager.Scene.Home) Home_Loader.wantedBoard = id;
         return wanted.Scene.ToString();
     }
 

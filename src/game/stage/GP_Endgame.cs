@@ -21,12 +21,22 @@ public sealed class GP_Endgame : Component
 
     readonly Dictionary<SceneObject, float> offSince = [];
     readonly List<Collider> colliders = [];
+
+    /// <summary>How the run ends, from the moment that is certain until it is written down.</summary>
+    bool? decided;
     Routine checkEndgameCoroutine, movePlayer, flyOutLimit;
 
     public void StartCheckEndgame(Action endAction)
     {
         checkEndgameCoroutine.Stop();
         checkEndgameCoroutine = StartRoutine(CheckEndgame(endAction));
+    }
+
+    // The run is over once it is decided: whoever closes the window while the ship flies out keeps what it has brought.
+    public override void OnQuit()
+    {
+        if (decided is { } victory)
+            Record(victory);
     }
 
     /// <summary>Writes what the results screen shows.</summary>
@@ -73,6 +83,7 @@ public sealed class GP_Endgame : Component
             yield break;
 
         endAction();
+        decided = victory;
         gpDisplay.SetEndgame(victory);
         MoveOutPlayer(() => OpenBoardVictory(victory));
         if (victory)
@@ -137,6 +148,18 @@ public sealed class GP_Endgame : Component
     void OpenBoardVictory(bool victory)
     {
         StopRoutines();
+        if (Record(victory))
+            Delay(nameof(OpenEndgame), LeaveAfter);
+        else if (Exists(FadeScreen.instance))
+            FadeScreen.instance!.FadeOut(LoadingManager.ReloadScene, FadeSpeed);
+        else
+            LoadingManager.ReloadScene();
+    }
+
+    /// <summary>Keeps the progress and hands the result over; false if another wave of the boss fight follows.</summary>
+    bool Record(bool victory)
+    {
+        decided = null;
 
         // The next stage opens even if too few enemies were shot down.
         if (GameMode.playMode == PlayMode.Normal && GP_Setup.stageIndex == Stage_Datas.StageTarget
@@ -147,14 +170,10 @@ public sealed class GP_Endgame : Component
         if (victory && GameMode.playMode == PlayMode.FightBoss && GameMode.waveIndex < Map_Get_Datas.GetNumberWaves() - 1)
         {
             GameMode.waveIndex++;
-            if (Exists(FadeScreen.instance))
-                FadeScreen.instance!.FadeOut(LoadingManager.ReloadScene, FadeSpeed);
-            else
-                LoadingManager.ReloadScene();
-            return;
+            return false;
         }
         HandOver(victory);
-        Delay(nameof(OpenEndgame), LeaveAfter);
+        return true;
     }
 
     void OpenEndgame() => gP_Manager.OpenEndgame();

@@ -30,6 +30,14 @@ public sealed partial class Board_Home : Board
 
     public override void Escape() => AskToQuit();
 
+    /// <summary>Without a map the next stage begins at once.</summary>
+    static void FlyOn()
+    {
+        GP_Datas.allAbilities.Clear();
+        (GameMode.playMode, Stage_Datas.StageCurrent, Stage_Datas.ModeCurrent) = (PlayMode.Normal, Stage_Datas.StageTarget, 0);
+        LoadingManager.FadeToScene(LoadingManager.Scene.Loading, 2);
+    }
+
     internal static void AskToQuit() =>
         Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_quit"), LanguageManager.GetText("txt_quitquestion"), Quit);
 
@@ -51,7 +59,10 @@ public sealed partial class Board_Home : Board
         FBLogEvents.LogClickPlay();
         if (GP_Tutorials.IndexTutorial == 4 && Drone_Saved_Datas.GetDroneLevel(FirstDrone) > 1)
             GP_Tutorials.IndexTutorial++;
-        Open(BoardID.BoardMaps);
+        if (Ways.Exist(BoardID.BoardMaps))
+            Open(BoardID.BoardMaps);
+        else
+            FlyOn();
     }
 
     static void Quit()

@@ -6,7 +6,7 @@ namespace Quorvane.Shell;
 public sealed class ExplosiveSpawner : Component
 {
     const int Explosion = 91007;
-    const float Size = 0.45f;
+    const float Size = 0.3f;
 
     readonly List<SceneObject> posSpawns = [];
 

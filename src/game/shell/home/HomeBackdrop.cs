@@ -7,7 +7,7 @@ public sealed class HomeBackdrop : Widget
 {
     const float Speed = 0.3f, SeaScale = 1.36f, SeaHeight = 20.48f * SeaScale, Lap = 2 * SeaHeight;
 
-    static readonly Color dusk = Color.Hex("8494B4");
+    static readonly Color dusk = Color.Hex("A9B7D6");
 
     /// <summary>What lies on the sea: place within a lap, and size.</summary>
     static readonly (string Art, float X, float Y, float Scale)[] things =
