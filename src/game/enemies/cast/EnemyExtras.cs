@@ -71,7 +71,7 @@ static class EnemyExtras
         var holder = new SceneObject("shield", enemy.Body) { LocalPosition = new Vector3(0, -0.62f * (enemy.Body.Get<Sprite>()!.Art?.Size.Y ?? 1), -0.02f) };
         var plate = Rigs.Build("plate", holder).Node("plate");
         (plate.Layer, plate.Tag) = (Layer.Enemy, Tag.Shield);
-        plate.Add<BoxCollider>().Size = new Vector2(1.9f, 0.4f);
+        plate.Add<BoxCollider>().Size = new Vector2(2.6f, 0.5f);
         plate.Add<Obj_Collider>().rootTransform = plate;
         var shield = plate.Add<Shield_Sub>();
         shield.objHit = plate.Find("flash");
@@ -138,11 +138,10 @@ static class EnemyExtras
     {
         var nozzle = new SceneObject("flame", enemy.Body) { LocalPosition = new Vector3(0, -0.5f, -0.1f), LocalAngle = 180, Layer = Layer.Default };
         var flame = nozzle.Add<Particles>();
-        flame.Art = Assets.Get<Art>("effects/flame");
-        (flame.Rate, flame.Spread, flame.Glow, flame.Aligned) = (26, 22, 1, true);
+        flame.Art = Assets.Get<Art>("effects/boom-3");
+        (flame.Rate, flame.Spread, flame.Glow) = (42, 20, 0.6f);
         (flame.Speed, flame.Life) = (new Vector2(5, 6.5f), new Vector2(0.5f, 0.6f));
-        (flame.StartSize, flame.EndSize) = (new Vector2(0.35f, 0.5f), 2);
-        (flame.StartColor, flame.EndColor) = (Color.Hex("FFD0A0"), Color.Hex("FF4A10"));
+        (flame.StartSize, flame.EndSize, flame.Spin) = (new Vector2(0.22f, 0.28f), 3.4f, new Vector2(-200, 200));
         (flame.Hits, flame.HitRadius) = (Layer.Player, 0.2f);
         enemy.Root.Add<Flamer_Attack>().flameParticles = [nozzle.Add<FlameParticles>()];
         nozzle.Add<Puffs>();

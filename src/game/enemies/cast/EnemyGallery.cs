@@ -7,11 +7,24 @@ namespace Quorvane.Enemies;
 /// <summary>Little scenes with one enemy, one layout or one terrain.</summary>
 static class EnemyGallery
 {
+    const int PerPage = 9;
+
     [Registers]
     static void Register()
     {
         foreach (var kind in Cast.All)
-            Gallery.Add("enemy " + kind.Name, () => ShowEnemy(kind.Id));
+            Gallery.Add("enemy " + kind.Name, () => ShowEnemies([kind.Id]));
+        var pages = Cast.All.Select(kind => kind.Id).Chunk(PerPage).ToArray();
+        for (var i = 0; i < pages.Length; i++)
+        {
+            var page = pages[i];
+            Gallery.Add($"enemies {i + 1}", () => ShowEnemies(page));
+        }
+        Gallery.Add("speed boost", () =>
+        {
+            AddStage(0, []);
+            new SceneObject("exhibit").Add<EnemyExhibit>().bonus = Templates.Make("Prefabs/SceneObjects/BootsFastSpawner")!.Get<BootsFastSpawner>();
+        });
         for (var i = 0; i < 10; i++)
         {
             var theme = i;
@@ -21,11 +34,10 @@ static class EnemyGallery
             Gallery.Add($"layout {number:0000}", () => AddStage(WaveLevels.Of(number), [number]));
     }
 
-    static void ShowEnemy(int id)
+    static void ShowEnemies(int[] ids)
     {
         AddStage(0, []);
-        var enemy = PoolingManager.GetObject(id)!;
-        enemy.Get<Enemy_Sub>()!.SetPosition(new Vector3(0, 4, GameLayer.layerEnemy));
+        new SceneObject("exhibit").Add<EnemyExhibit>().ids = ids;
     }
 
     static void AddStage(int map, int[] layouts)

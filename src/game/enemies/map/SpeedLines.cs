@@ -19,7 +19,7 @@ public sealed class SpeedLines : Component
             var line = new SceneObject("line", Object);
             var picture = line.Add<Sprite>();
             (picture.Art, picture.Color, picture.Glow) = (Assets.Get<Art>("effects/streak"), Color.Hex("BFEFFF").WithAlpha(Alpha), 1);
-            picture.Size = new Vector2(0.07f, eye.Range(3f, 6f));
+            picture.Size = new Vector2(0.1f, eye.Range(3f, 6f));
             lines.Add(line);
         }
         foreach (var line in lines)

@@ -5,11 +5,12 @@ namespace Quorvane.Enemies;
 /// <summary>The patterns of coins, drawn with one letter a coin.</summary>
 public static class BootsFastPatterns
 {
-    const float Step = 0.75f, Bottom = 10.5f;
+    const float Step = 0.75f, RowHeight = 1.1f, Bottom = 10.5f;
 
-    static readonly (int Seed, string Rows)[] all =
+    // How often it comes, how many times it is laid one above the other, and its rows from the top down.
+    static readonly (int Seed, int Times, string Rows)[] all =
     [
-        (3, """
+        (3, 2, """
             ...o...
             ..ooo..
             .ooooo.
@@ -17,38 +18,30 @@ public static class BootsFastPatterns
             ..ooo..
             ..ooo..
             ..ooo..
-            ..ooo..
+            .......
+            .......
+            .......
+            .......
             """),
-        (3, """
+        (3, 6, """
             o...o...o
             .o.o.o.o.
             ..o...o..
             .........
-            o...o...o
-            .o.o.o.o.
-            ..o...o..
             .........
-            o...o...o
-            .o.o.o.o.
-            ..o...o..
+            .........
             """),
-        (3, """
-            .....oo
+        (3, 4, """
+            .....o.
             ....oo.
-            ...oo..
             ..oo...
             .oo....
-            oo.....
+            .o.....
             .oo....
-            ..oo...
             ...oo..
             ....oo.
-            .....oo
-            ....oo.
-            ...oo..
-            ..oo...
             """),
-        (2, """
+        (2, 1, """
             .oo...oo.
             oooo.oooo
             ooooooooo
@@ -58,23 +51,18 @@ public static class BootsFastPatterns
             ...ooo...
             ....o....
             """),
-        (2, """
-            oo.....oo
+        (2, 3, """
             oo.....oo
             oo.....oo
             oo.....oo
             .........
-            ...ooo...
-            ...ooo...
+            .........
             ...ooo...
             ...ooo...
             .........
-            oo.....oo
-            oo.....oo
-            oo.....oo
-            oo.....oo
+            .........
             """),
-        (1, """
+        (1, 1, """
             ...ooo...
             .oo...oo.
             o..o.o..o
@@ -92,20 +80,23 @@ public static class BootsFastPatterns
     static SceneObject Build()
     {
         var root = new SceneObject(nameof(BootsFastSpawner));
-        foreach (var (seed, rows) in all)
+        foreach (var (seed, times, rows) in all)
         {
             var pattern = new SceneObject("pattern", root);
             pattern.Add<BootsFastSpawnBonus>().seed = seed;
             var lines = rows.Split('\n');
-            for (var row = 0; row < lines.Length; row++)
-                for (var column = 0; column < lines[row].Length; column++)
-                    if (lines[row][column] == 'o')
-                        new SceneObject("node", pattern)
-                        {
-                            LocalPosition = new Vector3((column - (lines[row].Length - 1) / 2f) * Step, Bottom + (lines.Length - 1 - row) * Step, GameLayer.layerItem),
-                        }.Add<BootsFastNodeBonus>();
+            for (var row = 0; row < lines.Length * times; row++)
+            {
+                var line = lines[lines.Length - 1 - row % lines.Length];
+                for (var column = 0; column < line.Length; column++)
+                    if (line[column] == 'o')
+                        AddNode(pattern, new Vector2((column - (line.Length - 1) / 2f) * Step, Bottom + row * RowHeight));
+            }
         }
         root.Add<BootsFastSpawner>();
         return root;
     }
+
+    static void AddNode(SceneObject pattern, Vector2 place) =>
+        new SceneObject("node", pattern) { LocalPosition = place.WithZ(GameLayer.layerItem) }.Add<BootsFastNodeBonus>();
 }

@@ -6,7 +6,7 @@ namespace Quorvane.Enemies;
 /// <summary>What lies on the road or warns of what comes: barriers, the speed-boost gate, meteors, arrows, lanes and orbs.</summary>
 static class RoadTemplates
 {
-    const float PostGap = 1.25f;
+    const float PostGap = 1.25f, LaneLength = 20;
 
     // Places of the posts, in gaps from the middle.
     static readonly (int Id, Vector2[] Posts)[] barriers =
@@ -77,8 +77,10 @@ static class RoadTemplates
     {
         var root = Make<Sub_Effect>("lane", 90011, 1);
         var lane = Picture("picture", root, "effects/lane");
-        lane.LocalPosition = new Vector3(0, -10, 0);
-        lane.Get<Sprite>()!.Size = new Vector2(0.9f, 20);
+        lane.LocalPosition = new Vector3(0, -LaneLength / 2, 0);
+        var picture = lane.Get<Sprite>()!;
+        (picture.Fit, picture.Size, picture.Tiling) = (Fit.Tiled, new Vector2(0.96f, LaneLength), new Vector2(1, LaneLength / 1.28f));
+        picture.Color = Color.Hex("FF5A4A");
         lane.Add<Blinking>();
         return root;
     }

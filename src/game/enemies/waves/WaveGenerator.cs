@@ -39,7 +39,7 @@ public static class WaveGenerator
             193 or 194 => 72,
             _ when !whole => 9,
             _ when WaveLevels.IsShort(number) && challenge < 0 => chance.Range(44f, 58f),
-            _ => chance.Range(78f, 100f),
+            _ => chance.Range(72f, 90f),
         };
         var end = Fill(records, length, level, challenge, library, chance);
         if (whole)
@@ -96,7 +96,7 @@ public static class WaveGenerator
             if (recent.Count > Memory)
                 recent.Dequeue();
             end = MathF.Max(end, chosen.Max(record => record.Height + record.Duration) + 3);
-            height = chosen.Max(record => record.Height) + chance.Range(5f, 8f);
+            height = chosen.Max(record => record.Height) + chance.Range(4f, 6.5f);
         }
         return end;
     }
