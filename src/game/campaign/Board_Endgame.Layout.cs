@@ -39,7 +39,7 @@ public sealed partial class Board_Endgame
         var panel = rewards.Sliced(0, -1.7f, 10.1f, 3.4f, "ui/panel");
         rewards.Heading(-4.55f, -0.5f, "txt_rewards");
         textCoins = rewards.Coins(4.5f, -0.5f, "", 5.4f, align: Align.Right);
-        parentGifts = rewards.Group(0, -1.95f, "Gifts");
+        parentGifts = rewards.Group(0, -2.05f, "Gifts");
         giftRows = parentGifts.Add<Layout_Rewards>();
         (giftRows.boxSize, giftRows.bgRenderer, giftRows.sizeBg) = (GiftSize, panel, panel.Size!.Value);
 
