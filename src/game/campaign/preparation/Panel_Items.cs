@@ -1,0 +1,99 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Stage;
+
+namespace Quorvane.Campaign;
+
+/// <summary>The four battle items. The player marks what comes along and buys what is missing.</summary>
+public sealed class Panel_Items : Widget
+{
+    const int Items = 4, LessonItem = 2, None = -1;
+    const float Pitch = 2.4f;
+
+    readonly Item_Slot[] listSlots = new Item_Slot[Items];
+    Label textInfo = null!;
+    SceneObject itemSelected = null!;
+    SceneObject? efxFocusButton;
+    Popup_BuyItem? popupScript;
+    int oldSlot = None;
+
+    /// <summary>The lesson in which the player takes the shield along, and nothing else.</summary>
+    internal static bool IsLesson => GP_Tutorials.IndexTutorial == 2 && Stage_Datas.StageCurrent == 2;
+    internal static bool IsLessonDone => Stage_Datas.IsItemSelected(LessonItem);
+    internal static void ShowLesson() => FloatingText.Show("txt_tut_takeitem", Palette.Gold, 0);
+
+    public override void OnEnable()
+    {
+        oldSlot = None;
+        for (var i = 0; i < Items; i++)
+        {
+            if (Stage_Datas.GetItemCount(i) == 0 && Stage_Datas.IsItemSelected(i))
+                Stage_Datas.SetItemSelected(i, false);
+            Redraw(i);
+        }
+        Describe(0);
+        PointAtItem(IsLesson && !IsLessonDone);
+    }
+
+    void OnPressedButtonItem(int item)
+    {
+        if (IsLesson && (item != LessonItem || IsLessonDone))
+        {
+            ShowLesson();
+            return;
+        }
+        if (Stage_Datas.GetItemCount(item) > 0)
+        {
+            Stage_Datas.SetItemSelected(item, !Stage_Datas.IsItemSelected(item));
+            Redraw(item);
+            PointAtItem(false);
+        }
+        else
+            (popupScript ??= Popup.Make<Popup_BuyItem>(Object.Parent)).SetPopup(item, OnEndBuyItems);
+        Describe(item);
+    }
+
+    /// <summary>What was just bought comes along at once.</summary>
+    void OnEndBuyItems()
+    {
+        Stage_Datas.SetItemSelected(oldSlot, Stage_Datas.GetItemCount(oldSlot) > 0);
+        Redraw(oldSlot);
+    }
+
+    void Redraw(int item) => listSlots[item].SetInfo(Stage_Datas.GetItemCount(item), Stage_Datas.IsItemSelected(item));
+
+    void Describe(int item)
+    {
+        oldSlot = item;
+        textInfo.SetText("txt_item_desc_" + item);
+        itemSelected.LocalPosition = itemSelected.LocalPosition with { X = listSlots[item].LocalPosition.X };
+    }
+
+    void PointAtItem(bool on)
+    {
+        if (!on)
+        {
+            efxFocusButton?.SetActive(false);
+            return;
+        }
+        if ((efxFocusButton ??= PoolingManager.GetObject(UiTemplates.PointingHand)) is not { } hand)
+            return;
+        hand.SetParent(listSlots[LessonItem].Button, false);
+        hand.LocalPosition = Vector3.Zero;
+        hand.SetActive(true);
+    }
+
+    protected override void Layout()
+    {
+        Object.Heading(-4.6f, 1.45f, "txt_battleitems");
+        for (var i = 0; i < Items; i++)
+        {
+            var item = i;
+            listSlots[i] = Object.Part<Item_Slot>((i - (Items - 1) / 2f) * Pitch, 0.15f);
+            listSlots[i].SetItem(i);
+            listSlots[i].Click = () => OnPressedButtonItem(item);
+        }
+        itemSelected = Object.Picture(0, -0.98f, "ui/tip", 0.4f).Object;
+        textInfo = Object.SoftBody(0, -1.35f, "", 3.5f, 9.4f, Align.Centre);
+    }
+}

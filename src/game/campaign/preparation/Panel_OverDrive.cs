@@ -1,0 +1,75 @@
+using Quorvane.Core;
+using Quorvane.Data;
+
+namespace Quorvane.Campaign;
+
+/// <summary>The overdrive charges: how many come along, how many there are, and one more for coins. The first is free.</summary>
+public sealed class Panel_OverDrive : Widget
+{
+    const string FirstTaken = "FocusBuyItem", LessonDone = "TUT_MAIN_SKILL";
+    const int SecretWeapon = 4;
+
+    Label textOverDrive = null!;
+    CountBox powerCount = null!;
+    Button btnBuy = null!;
+    SceneObject? efxFocusButton;
+
+    static bool IsFree => Store.GetInt(FirstTaken) == 0;
+    static int Price => IsFree ? 0 : Stage_Datas.CostOverDrive;
+
+    public override void OnCreate() => this.RegisterListener(EventID.GRUpdate, _ => Refresh());
+
+    public override void OnEnable()
+    {
+        var isSold = Tech_Datas.GetTechStatPoints(SecretWeapon) > 0;
+        btnBuy.SetActive(isSold);
+        PointAtButton(isSold && IsFree && Store.GetInt(LessonDone) == 1);
+        Refresh();
+    }
+
+    public void OnPressedButtonBuyPowerUp()
+    {
+        if (GameDatas.Coins < Price)
+        {
+            Popup_Notices.Shared.NoCoins();
+            return;
+        }
+        GameDatas.Coins -= Price;
+        GameDatas.OverDrive++;
+        Store.Set(FirstTaken, 1);
+        PointAtButton(false);
+        powerCount.Get<Animator>()!.Trigger("Flick");
+        this.PostEvent(EventID.GRUpdate, TypeResource.Coins);
+    }
+
+    void Refresh()
+    {
+        var (stock, most) = (GameDatas.OverDrive, Stage_Datas.GetMaxCountOverDrive());
+        textOverDrive.Text = $"{LanguageManager.GetText("txt_overdrive")} {Math.Min(stock, most)}/{most}";
+        powerCount.Set(stock);
+        btnBuy.Look = GameDatas.Coins >= Price ? Look.Green : Look.Grey;
+        btnBuy.Text = IsFree ? "txt_free" : $"{Stage_Datas.CostOverDrive} <sprite=0>";
+    }
+
+    void PointAtButton(bool on)
+    {
+        if (on)
+            efxFocusButton ??= PoolingManager.GetObject(UiTemplates.PointingHand);
+        if (efxFocusButton is not { } hand)
+            return;
+        hand.SetParent(btnBuy.Object, false);
+        hand.LocalPosition = new Vector3(0, 0, -0.1f);
+        hand.SetActive(on);
+    }
+
+    protected override void Layout()
+    {
+        Object.Panel(0, 0, 10.1f, 1.7f);
+        Object.Icon(-4.25f, 0.02f, "menu/overdrive", 1.15f);
+        powerCount = Object.Part<CountBox>(-3.62f, -0.5f);
+        Rigs.Build("reward", powerCount.Object);
+        textOverDrive = Object.Text(-3.35f, 0.3f, "", TextStyles.Number, 4.2f, 4.2f, Align.Left);
+        Object.SoftBody(-3.35f, -0.3f, "txt_overdrive_desc", 3.3f, 4.4f);
+        btnBuy = Object.Button(3.2f, 0, 2.9f, 1.1f, Look.Green, "txt_free", OnPressedButtonBuyPowerUp, "menu/plus", 4);
+    }
+}
