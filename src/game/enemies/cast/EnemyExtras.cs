@@ -137,12 +137,7 @@ static class EnemyExtras
     public static void Vent(EnemyParts enemy)
     {
         var nozzle = new SceneObject("flame", enemy.Body) { LocalPosition = new Vector3(0, -0.5f, -0.1f), LocalAngle = 180, Layer = Layer.Default };
-        var flame = nozzle.Add<Particles>();
-        flame.Art = Assets.Get<Art>("effects/boom-3");
-        (flame.Rate, flame.Spread, flame.Glow) = (42, 20, 0.6f);
-        (flame.Speed, flame.Life) = (new Vector2(5, 6.5f), new Vector2(0.5f, 0.6f));
-        (flame.StartSize, flame.EndSize, flame.Spin) = (new Vector2(0.22f, 0.28f), 3.4f, new Vector2(-200, 200));
-        (flame.Hits, flame.HitRadius) = (Layer.Player, 0.2f);
+        ParticleJets.Add(nozzle, Layer.Player, 7);
         enemy.Root.Add<Flamer_Attack>().flameParticles = [nozzle.Add<FlameParticles>()];
         nozzle.Add<Puffs>();
     }
