@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Shell;
 
 namespace Quorvane.Pilot;
 
@@ -45,7 +46,8 @@ sealed class Screens
 
     public void Forget() => pressed.Clear();
 
-    static float Worth(ButtonEvents button) => button is not Button plate ? 0 : plate.Look switch
+    // Only plates show by their colour where the way goes on; closed ones show a padlock.
+    static float Worth(ButtonEvents button) => button is not Button { face: not null } plate || button.IsLocked() ? 0 : plate.Look switch
     {
         Look.Gold => 4,
         Look.Green => 3,

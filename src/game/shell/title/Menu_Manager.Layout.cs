@@ -7,7 +7,7 @@ public sealed partial class Menu_Manager
     const float StartY = -6.7f;
 
     readonly SceneObject[] splashes = new SceneObject[2];
-    SceneObject parentProgress = null!;
+    SceneObject parentProgress = null!, choices = null!;
     Sprite progress = null!;
     Label textProgress = null!, textStatus = null!, textVersion = null!;
     Button btnStart = null!, btnMusic = null!;
@@ -33,9 +33,11 @@ public sealed partial class Menu_Manager
         btnStart.SetActive(false);
 
         var foot = Object.Edge(Anchor.Bottom);
-        foot.RoundButton(-4.4f, -8.7f, 1.15f, "menu/language", OnPressedButtonLanguages);
-        btnMusic = foot.RoundButton(4.4f, -8.7f, 1.15f, "menu/sound", OnPressedButtonMusic);
         textVersion = foot.Caption(0, -9.15f, "", 2.8f);
+        choices = foot.Group(0, 0, "Choices");
+        choices.RoundButton(-4.4f, -8.7f, 1.15f, "menu/language", OnPressedButtonLanguages);
+        btnMusic = choices.RoundButton(4.4f, -8.7f, 1.15f, "menu/sound", OnPressedButtonMusic);
+        choices.SetActive(false);
         popupLanguages = Popup.Make<Popup_ChangeLanguages>(Object);
     }
 

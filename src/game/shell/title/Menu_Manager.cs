@@ -68,6 +68,7 @@ public sealed partial class Menu_Manager : Widget
         }
         parentProgress.SetActive(false);
         btnStart.SetActive(true);
+        choices.SetActive(true);
         AudioManager.PlayOneShot(AllClipName.Sfx_Menu);
     }
 
