@@ -38,6 +38,8 @@ static class EnemyExtras
         var helicopter = enemy.Root.Add<Enemy_Helicopter>();
         helicopter.rotateScript = AimWith(enemy);
         helicopter.attackScript = enemy.Guns[0].Get<Gun_Attack>();
+        var noise = enemy.Root.Add<Enemy_Noise>();
+        (noise.sounds, noise.loop, noise.timeLoop) = ([AllClipName.Sfx_Helicoper], true, new Vector2(2, 2));
     }
 
     public static Action<EnemyParts> Rocket(TypeRocket type) => enemy =>
@@ -92,6 +94,14 @@ static class EnemyExtras
         (sway.reach, sway.period) = (reach, period);
     };
 
+    /// <summary>Breaks, or is broken, when it runs into another solid one.</summary>
+    public static void Solid(EnemyParts enemy)
+    {
+        var collider = enemy.Body.Get<Collider>()!;
+        (collider.IsTrigger, collider.Hears) = (false, Layer.Enemy);
+        enemy.Body.Add<Enemy_Collision>();
+    }
+
     public static void Roll(EnemyParts enemy)
     {
         enemy.Root.Add<Downhill>();
@@ -120,7 +130,10 @@ static class EnemyExtras
 
     public static void Blades(EnemyParts enemy)
     {
-        enemy.Body.Add<Rotate>().speedRotate = 70;
+        // They stand still at first, so that one sees where they will reach.
+        var start = enemy.Body.Add<Enemy_Rotate>();
+        (start.rotateScript, start.speed) = (enemy.Body.Add<Rotate>(), 80);
+        start.rotateScript.speedRotate = 25;
         AddHazard(enemy.Body, new Vector2(2.9f, 0.35f));
         AddHazard(enemy.Body, new Vector2(0.35f, 2.9f));
     }
