@@ -112,6 +112,8 @@ public sealed partial class Board_Endgame
             box.onOpened = opened => Arrive(gift.Index, gift.Amount, opened.Object);
             listGifts.Add(box);
         }
+        // There is room for two rows; many gifts are shown smaller.
+        giftRows.maxColumnCount = Math.Max(giftRows.maxColumnCount, (listGifts.Count + 1) / 2);
         giftRows.OnUpdateList();
     }
 

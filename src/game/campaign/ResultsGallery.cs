@@ -25,6 +25,11 @@ static class ResultsGallery
         });
         Add("results, defeat", () => Fly(PlayMode.Normal, false, 30));
         Add("results, boss", () => Fly(PlayMode.FightBoss, true, 40));
+        Add("results, many gifts", () =>
+        {
+            (GameMode.indexBoss, Board_Endgame.countDroneCard) = (7, 6);
+            Fly(PlayMode.FightBoss, true, 40);
+        });
         Add("results, boss defeat", () => Fly(PlayMode.FightBoss, false, 40));
         Add("results, survival", () => Fly(PlayMode.Survival, false, 300));
         Add("results, challenge", () => Fly(PlayMode.Challange, true, 60));
