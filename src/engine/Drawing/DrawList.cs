@@ -23,7 +23,7 @@ public sealed class DrawList
     readonly List<ArtPage> used = [];
     readonly List<ArtPage> pages = [];
     readonly List<Batch> batches = [];
-    readonly View[] views = new View[16];
+    readonly View[] views = new View[8];
     Quad[] written = new Quad[1024], sorted = new Quad[1024];
     Entry[] entries = new Entry[1024], swapped = new Entry[1024];
     int writtenCount, sortedCount, entryCount, batchFirst, batchPages;
@@ -83,7 +83,6 @@ public sealed class DrawList
         picture++;
         writtenCount = entryCount = 0;
         used.Clear();
-        SortGroup.RankAll();
         var viewCount = 0;
         foreach (var camera in Camera.Sorted)
             if (viewCount < views.Length) views[viewCount] = camera.View(DrawKey.Camera(viewCount++));
@@ -119,16 +118,16 @@ public sealed class DrawList
         }
         var at = drawable.Object;
         var scope = at.Scope;
-        var depth = DrawKey.Depth(at.Position.Z);
         ref var entry = ref entries[entryCount++];
-        entry.High = view.Key | DrawKey.Order(drawable.Order);
-        entry.Low = DrawKey.Tree(at.Top.Number, at.TreeIndex);
-        // Without a group, a drawable is one of its own: its depth counts there, and need not be compared again.
-        if (scope.Group == null) entry.High |= DrawKey.Group(0, depth, 0);
+        if (scope.Group is { } group)
+        {
+            entry.High = view.Key | scope.GroupKey(picture);
+            entry.Low = DrawKey.PlaceInGroup(drawable.Order, at, group.Object);
+        }
         else
         {
-            entry.High |= scope.GroupKey(picture);
-            entry.Low |= DrawKey.Place(depth);
+            entry.High = view.Key | DrawKey.Alone(at.Position.Z);
+            entry.Low = DrawKey.PlaceAlone(drawable.Order, at);
         }
         entry.First = first;
         entry.Count = writtenCount - first;

@@ -32,6 +32,6 @@ sealed class DrawScope(SceneObject? owner)
         measured = picture;
         if (owner == null) return;
         fade = owner.Fade * (Above?.Fade(picture) ?? 1);
-        groupKey = Group == null ? 0 : DrawKey.Group(Group.Order, DrawKey.Depth(Group.Object.Position.Z), Group.Rank);
+        groupKey = Group == null ? 0 : DrawKey.Group(Group);
     }
 }

@@ -1,7 +1,7 @@
 namespace Quorvane.Engine;
 
 /// <summary>Many small pictures thrown out by an object. Those that can hit move with the physics; all others are only for the eye.</summary>
-public sealed class Particles : Drawable
+public sealed class Particles : VisualEffect
 {
     struct Particle
     {
@@ -96,20 +96,15 @@ public sealed class Particles : Drawable
     internal override void ActivityChanged(bool active)
     {
         base.ActivityChanged(active);
-        if (active) VisualEffects.Add(this);
-        else
-        {
-            VisualEffects.Remove(this);
-            Clear();
-        }
+        if (!active) Clear();
     }
 
-    internal void Advance()
+    internal override void Advance()
     {
         if (Hits == Layer.None) Run(RealTime ? Time.RealDelta : Time.Delta, VisualEffects.Chance);
     }
 
-    internal void Step()
+    internal override void Step()
     {
         if (Hits == Layer.None) return;
         Run(Time.Step, Chance.Stream);

@@ -1,7 +1,7 @@
 namespace Quorvane.Engine;
 
 /// <summary>What an object leaves behind when it moves; empty at each activation. It exists only where somebody looks.</summary>
-public sealed class Trail : Drawable
+public sealed class Trail : VisualEffect
 {
     const float Apart = 0.05f;
 
@@ -32,14 +32,7 @@ public sealed class Trail : Drawable
 
     internal override void Activating() => Clear();
 
-    internal override void ActivityChanged(bool active)
-    {
-        base.ActivityChanged(active);
-        if (active) VisualEffects.Add(this);
-        else VisualEffects.Remove(this);
-    }
-
-    internal void Advance()
+    internal override void Advance()
     {
         while (count > 0 && Time.Exact - times[first] > Life) Forget();
         var here = Position.XY();

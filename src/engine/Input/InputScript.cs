@@ -69,7 +69,8 @@ sealed class InputScript
         devices.Right = second.Down;
         devices.SecondFinger = ToScreen(second.At(frame));
         devices.Keys = held;
-        tapped.RemoveAll(tap => tap.Until <= frame);
+        for (var i = tapped.Count - 1; i >= 0; i--)
+            if (tapped[i].Until <= frame) tapped.RemoveAt(i);
         foreach (var (key, _) in tapped) devices.Keys.Set(key, true);
     }
 

@@ -1,0 +1,20 @@
+namespace Quorvane.Engine;
+
+/// <summary>A drawable that moves by itself.</summary>
+public abstract class VisualEffect : Drawable
+{
+    internal int EffectIndex = -1;
+
+    /// <summary>Comes once a frame, and only where somebody looks.</summary>
+    internal abstract void Advance();
+
+    /// <summary>Comes in each physics step.</summary>
+    internal virtual void Step() { }
+
+    internal override void ActivityChanged(bool active)
+    {
+        base.ActivityChanged(active);
+        if (active) VisualEffects.Add(this);
+        else VisualEffects.Remove(this);
+    }
+}
