@@ -1,4 +1,5 @@
 using Quorvane.Rewards;
+using Quorvane.Shell;
 
 namespace Quorvane.Core;
 
@@ -36,8 +37,8 @@ public sealed class Popup_Notices : Popup
         SetActive(true);
     }
 
-    public void NoCoins(Action? exitCallback = null) => NotEnough("txt_notenoughcoins", OpenShopCoins, exitCallback);
-    public void NoGems(Action? exitCallback = null) => NotEnough("txt_notenoughgems", OpenShopGems, exitCallback);
+    public void NoCoins(Action? exitCallback = null) => NotEnough("txt_notenoughcoins", "txt_earncoins", OpenShopCoins, exitCallback);
+    public void NoGems(Action? exitCallback = null) => NotEnough("txt_notenoughgems", "txt_earngems", OpenShopGems, exitCallback);
 
     public void OnPressedButtonConfirm()
     {
@@ -66,8 +67,12 @@ public sealed class Popup_Notices : Popup
     public void OpenShopCoins() => OpenShop(ShopTab.Coins);
     public void OpenShopGems() => OpenShop(ShopTab.Gems);
 
-    void NotEnough(string key, Action openShop, Action? exitCallback) =>
-        SetPopup(LanguageManager.GetText(key), LanguageManager.GetText(key + "_desc"), openShop, exitCallback);
+    // A game without its shop says how more is earned.
+    void NotEnough(string key, string advice, Action openShop, Action? exitCallback)
+    {
+        var hasShop = Ways.Exist(BoardID.BoardShopBig);
+        SetPopup(LanguageManager.GetText(key), LanguageManager.GetText(hasShop ? key + "_desc" : advice), hasShop ? openShop : null, exitCallback);
+    }
 
     void OpenShop(ShopTab tab)
     {

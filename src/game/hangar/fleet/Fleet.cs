@@ -1,0 +1,149 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Rewards;
+
+namespace Quorvane.Hangar;
+
+/// <summary>
+/// The ships or the drones: what the player has made of each, what the next step costs, and the rules by which it is bought.
+/// Every rule checks all its conditions itself, whatever the screen shows, and saves price and purchase together.
+/// </summary>
+public abstract class Fleet
+{
+    public const int HighestRank = 4, Slots = 2;
+    const int FirstDrone = 20001, HighestLevel = 100;
+
+    public static readonly Fleet Ships = new ShipFleet(), Drones = new DroneFleet();
+
+    static readonly string[] rankNames = ["C", "B", "A", "S", "SS"];
+
+    public static Fleet Of(int id) => id >= FirstDrone ? Drones : Ships;
+    public static string RankName(int rank) => rankNames[Math.Clamp(rank, 0, HighestRank)];
+
+    public abstract Player_Info[] List { get; }
+
+    public abstract bool IsOwned(int id);
+    public abstract int GetRank(int id);
+    public abstract int GetLevel(int id);
+    public abstract int GetCards(int id);
+
+    /// <summary>The one in a slot; 0: the slot is empty.</summary>
+    public abstract int GetUsed(int slot);
+
+    /// <summary>Gems for the next rank. Whoever isn't owned yet is built from cards alone.</summary>
+    public abstract int GetCraftGems(int id);
+    public abstract int GetLevelCoins(int id);
+    public abstract int GetLevelGems(int id);
+
+    /// <summary>Experience for a level that is paid with coins, and how much there is.</summary>
+    public virtual int GetLevelExp(int id) => 0;
+    public virtual int Exp => 0;
+
+    public int GetMaxLevel(int id) => LevelCaps[GetRank(id)];
+    public int GetCraftCards(int id) => CardNeeds[Math.Min(GetRank(id) + 1, HighestRank)];
+    public bool CanCraft(int id) => GetRank(id) < HighestRank && GetCards(id) >= GetCraftCards(id);
+
+    public string GetName(int id) => LanguageManager.GetText(NameKey + id);
+
+    /// <summary>What the skill does that comes with a rank.</summary>
+    public string GetAbilityInfo(int id, int rank) => LanguageManager.GetText($"txt_{Key}ability_desc_{id}_{rank - FirstRank + 1}");
+
+    /// <summary>Nobody in the hangar is below this rank.</summary>
+    public const int FirstRank = 2;
+
+    /// <summary>The stem of the texts that differ between ships and drones: "player" or "drone".</summary>
+    public abstract string Key { get; }
+
+    public int SlotOf(int id) => GetUsed(0) == id ? 0 : GetUsed(1) == id ? 1 : -1;
+
+    /// <summary>The first slot without anybody, -1 when both are taken.</summary>
+    public int FreeSlot => SlotOf(0);
+
+    /// <summary>Puts one into a slot; if it comes from the other slot, the two change places. An id of 0 empties the slot.</summary>
+    public void Assign(int slot, int id)
+    {
+        if (id > 0 && !IsOwned(id))
+            return;
+        if (id > 0 && GetUsed(1 - slot) == id)
+            SetUsed(1 - slot, GetUsed(slot));
+        SetUsed(slot, id);
+    }
+
+    public Purchase LevelUpByCoins(int id)
+    {
+        var (price, exp) = (GetLevelCoins(id), GetLevelExp(id));
+        if (!IsOwned(id))
+            return Purchase.Refused;
+        if (GameDatas.Coins < price)
+            return Purchase.NoCoins;
+        if (Exp < exp)
+            return Purchase.NoExp;
+        if (GetLevel(id) >= GetMaxLevel(id))
+            return Purchase.Refused;
+        GameDatas.Coins -= price;
+        SpendExp(exp);
+        RaiseLevel(id);
+        return Paid(TypeResource.Coins);
+    }
+
+    public Purchase LevelUpByGems(int id)
+    {
+        var price = GetLevelGems(id);
+        if (!IsOwned(id))
+            return Purchase.Refused;
+        if (GameDatas.Gems < price)
+            return Purchase.NoGems;
+        if (GetLevel(id) >= GetMaxLevel(id))
+            return Purchase.Refused;
+        GameDatas.Gems -= price;
+        RaiseLevel(id);
+        return Paid(TypeResource.Gems);
+    }
+
+    /// <summary>Raises the rank with cards and gems, or builds one that isn't owned yet.</summary>
+    public Purchase Craft(int id)
+    {
+        // Known before the building, which changes it.
+        var (rank, cards, gems) = (GetRank(id), GetCraftCards(id), GetCraftGems(id));
+        if (rank >= HighestRank)
+            return Purchase.Refused;
+        if (GetCards(id) < cards)
+            return Purchase.NoCards;
+        if (GameDatas.Gems < gems)
+            return Purchase.NoGems;
+        GameDatas.Gems -= gems;
+        SetCards(id, GetCards(id) - cards);
+        if (IsOwned(id))
+            SetRank(id, rank + 1);
+        else
+            SetOwned(id);
+        return Paid(TypeResource.Gems);
+    }
+
+    /// <summary>Tells the screens of a change of the wallet, when all that belongs to it is saved.</summary>
+    internal static Purchase Paid(TypeResource resource)
+    {
+        EventDispatcher.Instance.PostEvent(EventID.GRUpdate, resource);
+        return Purchase.Done;
+    }
+
+    protected abstract string NameKey { get; }
+    protected abstract int[] LevelCaps { get; }
+    protected abstract int[] CardNeeds { get; }
+
+    /// <summary>The daily quest that counts the levels.</summary>
+    protected abstract int Quest { get; }
+
+    protected abstract void SetOwned(int id);
+    protected abstract void SetRank(int id, int rank);
+    protected abstract void SetLevel(int id, int level);
+    protected abstract void SetCards(int id, int cards);
+    protected abstract void SetUsed(int slot, int id);
+    protected virtual void SpendExp(int exp) { }
+
+    void RaiseLevel(int id)
+    {
+        SetLevel(id, Math.Min(GetLevel(id) + 1, HighestLevel));
+        Board_Quest.OnUpdateQuestValue(Quest, 1);
+    }
+}

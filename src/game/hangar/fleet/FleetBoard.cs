@@ -1,0 +1,238 @@
+using Quorvane.Core;
+using Quorvane.Rewards;
+
+namespace Quorvane.Hangar;
+
+/// <summary>
+/// Base of the screens for ships and drones: the list, the details of the chosen one, its skills, its place in the fleet,
+/// its levels and its ranks.
+/// </summary>
+public abstract partial class FleetBoard : Board
+{
+    protected const int Nobody = 0;
+
+    /// <summary>The chosen one.</summary>
+    protected int cellIndexCurrent = Nobody;
+
+    /// <summary>Whether the craft popup comes back with the screen, after a way to the shop.</summary>
+    bool activeCraft;
+
+    protected abstract Fleet Fleet { get; }
+
+    /// <summary>The slot whose ship or drone the next opening shows; -1 keeps the last choice.</summary>
+    protected abstract ref int SlotDefault { get; }
+
+    /// <summary>The screen that the back button opens once; then it is home again.</summary>
+    protected abstract ref BoardID BackBoard { get; }
+
+    public override void OpenBoard()
+    {
+        base.OpenBoard();
+        popupPlayer.SetActive(false);
+        covers.Clear();
+        expand.Reset();
+        cells.Show<Cell>(Fleet.List.Length, FillCell);
+        cells.view!.SetToStart();
+        var chosen = StartCell();
+        SlotDefault = -1;
+        Select(chosen);
+        SwapPanel();
+        if (activeCraft)
+            SetPopupCraft();
+        else
+            popupCraft.SetActive(false);
+        activeCraft = false;
+    }
+
+    public override void Escape() => OnPressedButtonBack();
+
+    protected void OnPressedButtonBack()
+    {
+        var back = BackBoard;
+        BackBoard = BoardID.BoardHome;
+        Open(back);
+    }
+
+    /// <summary>Chooses another one; who is chosen already takes a place in the fleet.</summary>
+    protected virtual void OnPressedButtonCell(Cell cell)
+    {
+        if (cell.id != cellIndexCurrent)
+            Select(cell.id);
+        else if (Fleet.IsOwned(cell.id))
+            OnPressedButtonSelect();
+    }
+
+    protected virtual void OnPressedButtonSelect() => popupPlayer.SetPopup(Fleet, cellIndexCurrent);
+
+    protected virtual void OnPressedButtonSlotSelect(int slot)
+    {
+        SetPlayerUsed(slot, cellIndexCurrent);
+        popupPlayer.OnPressedButtonExit();
+    }
+
+    /// <summary>Takes the chosen one into a slot, or empties the slot with <see cref="Nobody"/>.</summary>
+    protected void SetPlayerUsed(int slot, int id)
+    {
+        Fleet.Assign(slot, id);
+        RefreshCells();
+        SetActiveButtons();
+    }
+
+    protected virtual void OnPressedButtonOpenCraftPopup() => SetPopupCraft();
+
+    protected virtual void OnPressedButtonCraft()
+    {
+        var result = Fleet.Craft(cellIndexCurrent);
+        if (result == Purchase.NoCards)
+            popupCraft.craftAnim.Trigger("NoCards");
+        else
+            Shortage.Tell(result);
+        if (result != Purchase.Done)
+            return;
+        AudioManager.PlayOneShot(AllClipName.Sfx_Star);
+        popupCraft.OnPressedButtonExit();
+        Refresh();
+    }
+
+    void OnPressedButtonBuyCards()
+    {
+        activeCraft = true;
+        (Board_Shop.tab, Board_Shop.backBoard) = (ShopTab.Sale, BoardManager.currentBoard);
+        Open(BoardID.BoardShopBig);
+    }
+
+    protected void OnPressedButtonUpByCoins() => LevelUp(Fleet.LevelUpByCoins(cellIndexCurrent));
+    protected void OnPressedButtonUpByGems() => LevelUp(Fleet.LevelUpByGems(cellIndexCurrent));
+
+    void LevelUp(Purchase result)
+    {
+        if (result == Purchase.NoExp)
+            ShowNoExp();
+        else if (result == Purchase.Refused)
+            textDispLevelAnim.Trigger("Pop");
+        else
+            Shortage.Tell(result);
+        if (result != Purchase.Done)
+            return;
+        textDispLevelAnim.Trigger("Pop");
+        RefreshCells();
+        UpdateInfomations();
+        SetUpgradeCost();
+    }
+
+    protected virtual void ShowNoExp() { }
+
+    /// <summary>Shows and demonstrates the skill of a rank, also one that is still to come.</summary>
+    protected virtual void OnPressedButtonAbility(int index)
+    {
+        for (var i = 0; i < allAbilityButtons.Length; i++)
+            allAbilityButtons[i].Selected = i == index;
+        textAbiTip.SetText($"{LanguageManager.GetText("txt_dronetiprank")} {Popup_DroneCraft.Colored(Fleet.FirstRank + index)}");
+        textAbiInfo.SetText(Fleet.GetAbilityInfo(cellIndexCurrent, Fleet.FirstRank + index));
+    }
+
+    /// <summary>Opens or closes the sheet with the skills. Closed, the preview shows the present rank again.</summary>
+    protected void OnPressedButtonTip()
+    {
+        expand.Toggle();
+        if (!expand.Expanded)
+            OnPressedButtonAbility(RankIndex);
+    }
+
+    protected int RankIndex => Fleet.GetRank(cellIndexCurrent) - Fleet.FirstRank;
+
+    /// <summary>Draws everything anew, after the chosen one has changed or another was chosen.</summary>
+    protected void Refresh()
+    {
+        RefreshCells();
+        SetActiveButtons();
+        SetPlayerInfo();
+        OnPressedButtonAbility(RankIndex);
+        SetUpgradeCost();
+    }
+
+    protected virtual void SetActiveButtons()
+    {
+        var owned = Fleet.IsOwned(cellIndexCurrent);
+        btnUpByCoins.SetActive(owned);
+        btnUpByGems.SetActive(owned);
+        btnSelect.SetActive(owned && Fleet.SlotOf(cellIndexCurrent) < 0);
+        btnOpenCraft.Usable = owned;
+        dotSelect.SetActive(Fleet.FreeSlot >= 0);
+        for (var i = 0; i < allAbilityButtons.Length; i++)
+            allAbilityButtons[i].SetAbility(AbilityIcon(i), Fleet.FirstRank + i, Fleet.RankName(Fleet.FirstRank + i), owned && RankIndex >= i);
+    }
+
+    /// <summary>The picture of the skill that comes with a rank.</summary>
+    protected abstract string AbilityIcon(int index);
+
+    protected virtual void SetUpgradeCost()
+    {
+        var id = cellIndexCurrent;
+        btnUpByCoins.Text = $"+1 lvl <sprite=0> {Fleet.GetLevelCoins(id)}";
+        btnUpByGems.Text = $"+1 lvl <sprite=1> {Fleet.GetLevelGems(id)}";
+        textDispLevel.SetText($"Lvl. {Fleet.GetLevel(id)}/{Fleet.GetMaxLevel(id)}");
+    }
+
+    /// <summary>Lets the figures of the panel change behind the covers.</summary>
+    protected void UpdateInfomations() => covers.Swap(SwapPanel);
+
+    protected virtual void SwapPanel()
+    {
+        var (id, need) = (cellIndexCurrent, Fleet.GetCraftCards(cellIndexCurrent));
+        cardProgress.Value = Fleet.GetCards(id) / (float)need;
+        cardProgress.Text = $"{Fleet.GetCards(id)}/{need}";
+        dotCraft.SetActive(Fleet.IsOwned(id) && Fleet.CanCraft(id));
+    }
+
+    protected virtual string GetStatus(int id) => Fleet.SlotOf(id) switch { 0 => Popup_Slots.Left, 1 => Popup_Slots.Right, _ => "" };
+    protected virtual bool HasMark(int id) => false;
+
+    protected Cell CellOf(int id) => cells.Object.Child(id - Fleet.List[0].id).Get<Cell>()!;
+
+    void Select(int id)
+    {
+        cellIndexCurrent = id;
+        selection.MoveTo(CellOf(id).Object);
+        Refresh();
+    }
+
+    // The one of the wanted slot, else the last choice, else the first in the fleet, else the first of all.
+    int StartCell()
+    {
+        if (SlotDefault < 0 && cellIndexCurrent != Nobody)
+            return cellIndexCurrent;
+        var used = Fleet.GetUsed(Math.Max(SlotDefault, 0));
+        return Array.Exists(Fleet.List, info => info.id == used) ? used : Fleet.List[0].id;
+    }
+
+    void SetPlayerInfo()
+    {
+        var rank = Fleet.GetRank(cellIndexCurrent);
+        textDispRank.SetText(Fleet.RankName(rank));
+        textDispRank.Color = Palette.Ranks[rank];
+        textDispName.Type(Fleet.GetName(cellIndexCurrent));
+        UpdateInfomations();
+    }
+
+    protected void SetPopupCraft() => popupCraft.SetPopup(cellIndexCurrent, InfoOf(cellIndexCurrent).Sprite);
+
+    protected Player_Info InfoOf(int id) => Fleet.List[id - Fleet.List[0].id];
+
+    protected void RefreshCells()
+    {
+        for (var i = 0; i < Fleet.List.Length; i++)
+            FillCell(cells.Object.Child(i).Get<Cell>()!, i);
+    }
+
+    void FillCell(Cell cell, int index)
+    {
+        var info = Fleet.List[index];
+        var owned = Fleet.IsOwned(info.id);
+        cell.SetActive(info.Show);
+        cell.SetCell(info.id, info.Sprite, owned ? Fleet.GetRank(info.id) : -1, GetStatus(info.id), owned && info.Actived ? Fleet.GetLevel(info.id) : -1);
+        cell.SetCell(info.Actived);
+        cell.Marked = info.Actived && info.id != cellIndexCurrent && HasMark(info.id);
+        cell.button.eventClick = () => OnPressedButtonCell(cell);
+    }
+}

@@ -1,0 +1,72 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Shell;
+
+namespace Quorvane.Hangar;
+
+/// <summary>Shows what the next rank of a ship or drone brings and takes. The screen below does the crafting.</summary>
+public sealed partial class Popup_DroneCraft : Popup
+{
+    /// <summary>How far the cap rises with a rank, as the screen says it.</summary>
+    const int CapGain = 30;
+
+    public Action onCraft = null!, onGetCards = null!;
+
+    [Plays("NoCards")] public Animator craftAnim = null!;
+
+    public Button btnCraft = null!;
+
+    public void SetPopup(int id, string avatar)
+    {
+        var fleet = Fleet.Of(id);
+        var (rank, owned, cards, need, price) = (fleet.GetRank(id), fleet.IsOwned(id), fleet.GetCards(id), fleet.GetCraftCards(id), fleet.GetCraftGems(id));
+        var isHighest = owned && rank == Fleet.HighestRank;
+        var evolves = owned && !isHighest;
+        ShowSlots(avatar, rank, evolves);
+        textHeader.SetText($"txt_{fleet.Key}{(owned ? "evolution" : "craft")}");
+        textUpgradeHeader.SetText(RankLine(rank, owned));
+
+        btnCraft.Usable = !isHighest && cards >= need && GameDatas.Gems >= price;
+        var label = LanguageManager.GetText(!owned ? "txt_craft" : isHighest ? "txt_maxevolution" : "txt_evolution");
+        btnCraft.Text = isHighest ? label : $"{label} <sprite=1>{price}";
+        progress.Value = cards / (float)need;
+        progress.Text = $"{cards}/{need}";
+        textToCraft.SetText(cards < need ? "txt_nocards" : "txt_okcard");
+        textToCraft.Color = cards < need ? Palette.Warning : Palette.Good;
+        textMaxLvl.SetText(fleet == Fleet.Ships && isHighest ? "" : $"{LanguageManager.GetText("txt_maxlvl")} <color=#54EA4F>+{CapGain}</color>");
+        textDamage.SetText(fleet == Fleet.Drones ? DamageLine(id, rank) : "");
+        textAbility.SetText(fleet.GetAbilityInfo(id, rank));
+        SetActive(true);
+    }
+
+    static string RankLine(int rank, bool owned)
+    {
+        var next = LanguageManager.GetText("txt_upgraderank");
+        if (!owned)
+            return $"{next}: {Colored(0)}";
+        return rank < Fleet.HighestRank ? $"{next}: {Colored(rank)} > {Colored(rank + 1)}" : $"{LanguageManager.GetText("txt_maxevolution")}: {Colored(rank)}";
+    }
+
+    static string DamageLine(int id, int rank)
+    {
+        var damage = Drone_Get_Datas.GetBaseDamage(id, rank);
+        return rank < Fleet.HighestRank
+            ? $"DMG {Maths.Round(damage)} <color=#54EA4F>+{Maths.Round(Drone_Get_Datas.GetBaseDamage(id, rank + 1) - damage)}</color>"
+            : $"DMG {Maths.Round(damage)}";
+    }
+
+    /// <summary>The letter of a rank in its colour.</summary>
+    public static string Colored(int rank) => $"<color=#{colors[rank]}>{Fleet.RankName(rank)}</color>";
+
+    static readonly string[] colors = ["CAC6FF", "68F33D", "17D1FF", "D69027", "CB6CFF"];
+
+    void ShowSlots(string avatar, int rank, bool evolves)
+    {
+        slots[0].LocalPosition = slots[0].LocalPosition with { X = evolves ? -SlotX : 0 };
+        slots[0].Set(avatar, rank);
+        slots[1].SetActive(evolves);
+        evolveEffect.SetActive(evolves);
+        if (evolves)
+            slots[1].Set(avatar, rank + 1);
+    }
+}

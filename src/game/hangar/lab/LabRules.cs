@@ -1,0 +1,75 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Rewards;
+using Quorvane.Stage;
+
+namespace Quorvane.Hangar;
+
+/// <summary>
+/// What can be bought in the tech lab, and how. Points cost coins and stop at ten for each level of the lab; the lab itself
+/// grows for gems once there are enough stars, which stay.
+/// </summary>
+public static class LabRules
+{
+    public const int PointsPerLevel = 10, BasicStats = 5, Abilities = 10;
+
+    /// <summary>The step of the opening that buys the first point.</summary>
+    public const int LessonStep = 3;
+
+    /// <summary>The most points that a stat can hold at the present level of the lab.</summary>
+    public static int PointCap => (Math.Clamp(Tech_Datas.GetTechLabLevel(), 0, Tech_Datas.MAX_LV_TECHLAB) + 1) * PointsPerLevel;
+
+    public static bool IsLabComplete => Tech_Datas.GetTechLabLevel() >= Tech_Datas.MAX_LV_TECHLAB;
+
+    /// <summary>Whether a stat is full until the lab grows.</summary>
+    public static bool IsFull(int stat) => Tech_Datas.GetTechStatPoints(stat) >= PointCap;
+
+    /// <summary>Coins for the next point. Where a stat is still closed, they open it and bring the first point.</summary>
+    public static int GetPrice(int stat) => Tech_Datas.IsStatUnlocked(stat)
+        ? Tech_Datas.GetTechStatUpgradePrice(stat, Tech_Datas.GetTechStatPoints(stat))
+        : Tech_Datas.CostUnlockStats[stat];
+
+    /// <summary>Abilities of a stat that are open, also in profiles that hold more than there are.</summary>
+    public static int GetAbilities(int stat) => Math.Clamp(Tech_Datas.GetTechStatLevel(stat), 0, Abilities);
+
+    /// <param name="ability">The ability that this point has opened, or -1.</param>
+    public static Purchase BuyPoint(int stat, out int ability)
+    {
+        ability = -1;
+        var (points, price) = (Tech_Datas.GetTechStatPoints(stat), GetPrice(stat));
+        if (!Tech_Talent.IsUnlocked(stat) || IsFull(stat))
+            return Purchase.Refused;
+
+        // The first lesson takes what there is.
+        var isLesson = GP_Tutorials.IndexTutorial == LessonStep && points == 0;
+        if (GameDatas.Coins < price && !isLesson)
+            return Purchase.NoCoins;
+        GameDatas.Coins -= isLesson ? Math.Min(price, Math.Max(GameDatas.Coins, 0)) : price;
+        if (!Tech_Datas.IsStatUnlocked(stat))
+            Tech_Datas.UnlockStat(stat);
+        Tech_Datas.SetTechStatPoints(stat, ++points);
+        if (stat < BasicStats && points % PointsPerLevel == 0 && GetAbilities(stat) is < Abilities and var next)
+        {
+            ability = next;
+            Tech_Datas.SetTechStatLevel(stat, next + 1);
+        }
+        Board_Quest.OnUpdateQuestValue(3, 1);
+        return Fleet.Paid(TypeResource.Coins);
+    }
+
+    public static bool CanUpgradeLab => !IsLabComplete && GameDatas.Gems >= Tech_Datas.GetCostUpgrade() && GameDatas.StarCount >= Tech_Datas.GetStarToUpgrade();
+
+    public static Purchase UpgradeLab()
+    {
+        var price = Tech_Datas.GetCostUpgrade();
+        if (IsLabComplete)
+            return Purchase.Refused;
+        if (GameDatas.Gems < price)
+            return Purchase.NoGems;
+        if (GameDatas.StarCount < Tech_Datas.GetStarToUpgrade())
+            return Purchase.NoStars;
+        GameDatas.Gems -= price;
+        Tech_Datas.SetTechLabLevel(Tech_Datas.GetTechLabLevel() + 1);
+        return Fleet.Paid(TypeResource.Gems);
+    }
+}

@@ -1,0 +1,131 @@
+using Quorvane.Core;
+using Quorvane.Data;
+
+namespace Quorvane.Hangar;
+
+/// <summary>
+/// The row of one stat: level, ten points, price. The chosen row steps out to the left, shows its button and points with a line at
+/// the part of the ship that it improves.
+/// </summary>
+public sealed partial class Stat_Upgrade : Widget
+{
+    const float OutX = -1, FarX = 6, Speed = 12;
+
+    /// <summary>Where the line leaves the row, and how deep it lies.</summary>
+    const float LineX = 2, LineY = 0.2f, NearDepth = -0.1f, LineDepth = -0.35f;
+
+    public int statIndex { get; private set; }
+    public Action<Stat_Upgrade> onClickBtnShow = null!, onClickBtnUpgrade = null!;
+
+    List<Vector3>? listLinePoints;
+    Line? lineRenderer;
+    Routine moveCoroutine;
+
+    bool IsOpen => Tech_Talent.IsUnlocked(statIndex);
+
+    /// <param name="target">What the line points at; nothing for a row without a line.</param>
+    public void SetInfo(int statIndex, Vector3? target, Line? lineRenderer, string icon = "")
+    {
+        this.statIndex = statIndex;
+        textName.SetText("txt_techstat_label_" + statIndex);
+        textName.Color = IsOpen ? Color.White : Palette.Disabled;
+        tabRenderer.Color = IsOpen ? Color.White : Palette.Locked;
+        iconRenderer.Show(IsOpen ? "" : icon);
+        btnUpgrade.SetActive(IsOpen);
+        priceBarRenderer.SetActive(IsOpen);
+        SetLevelAndPrice();
+        SetPoints();
+        if (!IsOpen)
+            return;
+        this.lineRenderer = lineRenderer;
+        listLinePoints = target is { } end ? LineTo(end) : null;
+    }
+
+    public void SetLevelAndPrice()
+    {
+        textVip.SetText(IsOpen ? "" : $"{LanguageManager.GetText("txt_unlockatvip")} {(int)Tech_Talent.GetVipUnlock(statIndex)}");
+        textLevel.SetText(!IsOpen ? "" : Tech_Datas.IsStatUnlocked(statIndex) ? GetStringStatLevel(statIndex) : "0");
+        var (full, price) = (LabRules.IsFull(statIndex), LabRules.GetPrice(statIndex));
+        var complete = full && LabRules.IsLabComplete;
+        textPrice.SetText(complete ? "txt_levelmax" : full ? "txt_tipuplvtech" : $"{price} <sprite=0>");
+        textPrice.Color = full ? Palette.Soft : GameDatas.Coins < price ? Palette.Warning : Palette.Gold;
+        priceBarRenderer.Size = priceBarRenderer.Size!.Value with { X = full ? 2.8f : Math.Clamp((price.ToString().Length + 1) * 0.225f + 1, 1.6f, 2.8f) };
+        upgrade.Look = full ? Look.Grey : Look.Gold;
+    }
+
+    /// <summary>Lights the points of the present ten; a full row stays lit until the lab grows.</summary>
+    public void SetPoints()
+    {
+        var points = IsOpen ? Tech_Datas.GetTechStatPoints(statIndex) : 0;
+        var lit = points > 0 && LabRules.IsFull(statIndex) ? LabRules.PointsPerLevel : points % LabRules.PointsPerLevel;
+        for (var i = 0; i < parentPoints.ChildCount; i++)
+            parentPoints.Child(i).SetActive(i < lit);
+    }
+
+    /// <summary>The row becomes the chosen one.</summary>
+    public void Show()
+    {
+        if (lineRenderer != null)
+        {
+            lineRenderer.SetActive(true);
+            lineRenderer.Points.Clear();
+            lineRenderer.Points.AddRange(listLinePoints ?? []);
+        }
+        Slide(OutX);
+        ShowButtonUpgrade(true);
+        tabRenderer.Art = Assets.Get<Art>("ui/panel");
+    }
+
+    public void Hide()
+    {
+        lineRenderer?.SetActive(false);
+        Slide(0);
+        ShowButtonUpgrade(false);
+        tabRenderer.Art = Assets.Get<Art>("ui/inset");
+    }
+
+    /// <summary>Comes in from the right.</summary>
+    public void Appear()
+    {
+        LocalPosition = LocalPosition with { X = FarX };
+        SetActive(true);
+        Hide();
+    }
+
+    public override void OnDisable() => isButtonShown = false;
+
+    public static string GetStringStatLevel(int stat) => Tech_Datas.GetStringStatLevel(stat);
+
+    void ShowButtonUpgrade(bool show)
+    {
+        if (isButtonShown != show)
+            buttonUpgradeAnim.Trigger(show ? "Show" : "Hide");
+        isButtonShown = upgrade.Enabled = show;
+    }
+
+    void Slide(float x)
+    {
+        moveCoroutine.Stop();
+        moveCoroutine = StartRoutine(Move(LocalPosition with { X = x }));
+    }
+
+    IEnumerable<Wait> Move(Vector3 target)
+    {
+        while (!Maths.Same(LocalPosition, target))
+        {
+            yield return Wait.Frame;
+            LocalPosition = Maths.MoveTowards(LocalPosition, target, Speed * Time.Delta);
+            if (lineRenderer is { ActiveSelf: true, Points.Count: > 0 } line && isButtonShown)
+                line.Points[0] = LineStart;
+        }
+    }
+
+    Vector3 LineStart => Position.XY().WithZ(Position.Z + NearDepth) + new Vector3(-LineX, LineY, 0);
+
+    // Straight out of the row, then to its part of the ship.
+    List<Vector3> LineTo(Vector3 end)
+    {
+        var start = Position + new Vector3(0, LineY, LineDepth);
+        return [LineStart, start - new Vector3(3.3f, 0, 0), start - new Vector3(4, 0, 0), end.XY().WithZ(start.Z)];
+    }
+}

@@ -1,0 +1,90 @@
+using Quorvane.Core;
+
+namespace Quorvane.Hangar;
+
+// Ship on the left, rows on the right; below them the chosen stat and the lab.
+public sealed partial class Tech_Basic
+{
+    const float RowsX = 3.05f, RowsY = 1.4f, PlaneX = -2.75f, PlaneY = 0.4f;
+    const float InfoY = -4.25f, LabY = -6.5f, Wide = 10.1f, InfoHeight = 2.1f, SheetHeight = 5.6f;
+    const int AbilityColumns = 5;
+
+    readonly Stat_Upgrade[] rows = new Stat_Upgrade[LabRules.BasicStats];
+    readonly Ability[] abilities = new Ability[LabRules.Abilities];
+
+    Tech_Plane plane = null!;
+    Tech_Display techDisplay = null!;
+    Tech_Popup techPopup = null!;
+    Line lineRenderer = null!;
+    SlidePanel expand = null!;
+    Sprite iconStat = null!;
+    Label textTechLevel = null!;
+    Bar techStarProgress = null!;
+    SceneObject dotFocus = null!, dotFocusUpgrade = null!;
+
+    [Plays("Pop")] Animator btnUpgradeTechLabAnimator = null!;
+
+    protected override void Layout()
+    {
+        plane = Object.Part<Tech_Plane>(PlaneX, PlaneY);
+        lineRenderer = Object.Group(0, 0, "Line").Add<Line>();
+        (lineRenderer.Width, lineRenderer.Color, lineRenderer.Glow) = (0.05f, Palette.Cyan, 0.6f);
+
+        var list = Object.Group(RowsX, RowsY, "Rows");
+        for (var i = 0; i < rows.Length; i++)
+        {
+            rows[i] = list.Part<Stat_Upgrade>(0, 0);
+            (rows[i].onClickBtnShow, rows[i].onClickBtnUpgrade) = (OnSelectTechStat, OnUpgradeTechStat);
+        }
+
+        var bottom = Object.Edge(Anchor.Bottom);
+        LayoutLab(bottom.Panel(0, LabY, Wide, InfoHeight));
+        LayoutInfo(bottom.Group(0, InfoY, "Info"));
+        techPopup = Popup.Make<Tech_Popup>(Object);
+    }
+
+    void LayoutLab(SceneObject panel)
+    {
+        textTechLevel = panel.Text(-4.6f, 0.45f, "", TextStyles.Number, 4.4f, 0, Align.Left);
+        techStarProgress = panel.Bar(-2.55f, -0.35f, 4.09f, 0.62f, Palette.Gold);
+        btnUpgradeTechLabAnimator = panel.Group(2.7f, 0, "Upgrade").Animate();
+        var upgrade = btnUpgradeTechLabAnimator.Object.Button(0, 0, 4, 1.2f, Look.Blue, "txt_upgrade", OnPressedButtonUpgrageTechLab, "menu/techlab");
+        dotFocusUpgrade = upgrade.Object.Dot(1.85f, 0.5f);
+    }
+
+    void LayoutInfo(SceneObject info)
+    {
+        // Over the ship, which has depths of its own.
+        info.LocalPosition += new Vector3(0, 0, -1.5f);
+        info.Add<SortGroup>();
+        expand = info.Add<SlidePanel>();
+        expand.way = InfoY - LabY;
+        expand.tipCover = info.Veil().Object;
+        expand.tipCover.Pressable(Wide, 12, OnPressedButtonTip).type = ButtonType.None;
+        expand.parentExpand = info.Panel(0, (SheetHeight - InfoHeight) / 2, Wide, SheetHeight);
+        var panel = expand.panelMain = info.Panel(0, 0, Wide, InfoHeight);
+
+        techDisplay = info.Add<Tech_Display>();
+        iconStat = panel.Icon(-4.05f, 0, "menu/health", 1.15f);
+        techDisplay.textName = panel.Heading(-3.3f, 0.45f, "", 4.8f);
+        techDisplay.textLevel = panel.Number(2.2f, 0.45f, "", 4.2f, align: Align.Right);
+        techDisplay.textDescr = panel.Body(-3.3f, -0.35f, "", 3.7f, 5.9f);
+
+        var tip = panel.Button(3.85f, 0, 1.7f, 1.2f, Look.Blue, "", OnPressedButtonTip, "menu/arrow");
+        expand.arrow = tip.icon!.Object;
+        dotFocus = tip.Object.Dot(0.75f, 0.5f);
+        LayoutAbilities(expand.parentExpand);
+    }
+
+    void LayoutAbilities(SceneObject sheet)
+    {
+        for (var i = 0; i < abilities.Length; i++)
+        {
+            var (row, column) = Math.DivRem(i, AbilityColumns);
+            abilities[i] = sheet.Part<Ability>((column - 2) * 1.88f, 1.7f - row * 1.85f);
+            abilities[i].onClick = OnSelectTechStatAbility;
+        }
+        techDisplay.textAbiName = sheet.Heading(-4.6f, -1.35f, "", 4.4f, 9.2f);
+        techDisplay.textAbiInfo = sheet.Body(-4.6f, -2, "", 3.7f, 9.2f);
+    }
+}

@@ -1,0 +1,209 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Stage;
+
+namespace Quorvane.Hangar;
+
+/// <summary>The basic stats: five rows, the ship that they improve, the abilities of the chosen one, and the lab itself.</summary>
+public sealed partial class Tech_Basic : Widget
+{
+    const string LastStat = "TECH_STATBASIC_CURRENT", NewAbility = "NewAbilityTechLab";
+    const float ChooseAfter = 0.3f, RowPitch = 1.75f;
+
+    static readonly string[] icons = ["health", "cannon", "guns", "magnet", "beam"];
+
+    /// <summary>The button that leads out of the lab.</summary>
+    public SceneObject btnBack = null!;
+
+    readonly Pointer pointer = new();
+    Stat_Upgrade? crtStat;
+    Routine entrance;
+
+    int Stat => crtStat!.statIndex;
+
+    public override void OnCreate() => this.RegisterListener(EventID.GRUpdate, payload =>
+    {
+        if (payload is not TypeResource.Gems)
+            ShowPrices();
+        CheckFocusUpgradeButton();
+    });
+
+    /// <summary>Draws everything anew each time the lab opens.</summary>
+    public void Init()
+    {
+        techPopup.SetActive(false);
+        expand.Reset();
+        PlaceRows();
+        SetStarProgress();
+        CheckFocusUpgradeButton();
+        CheckLesson();
+        entrance.Stop();
+        entrance = StartRoutine(Enter());
+    }
+
+    /// <summary>How a tier is written on its icon.</summary>
+    public static string RomanOf(int tier) => MyLibrary.ToRoman(tier) ?? "";
+
+    static bool HasNewAbi(int stat) => Store.GetInt(NewAbility + stat) == 1;
+    static void SetNewAbility(int stat, bool isNew) => Store.Set(NewAbility + stat, isNew ? 1 : 0);
+
+    void PlaceRows()
+    {
+        var pitch = (Camera.Main!.Size - UIObjectAnchors.haftOfH) * 2 / rows.Length + RowPitch;
+        for (var i = 0; i < rows.Length; i++)
+        {
+            rows[i].LocalPosition = new Vector3(0, ((rows.Length - 1) / 2f - i) * pitch, 0);
+            rows[i].SetInfo(i, plane.Target(i), lineRenderer);
+        }
+    }
+
+    IEnumerable<Wait> Enter()
+    {
+        crtStat = null;
+        lineRenderer.SetActive(false);
+        foreach (var row in rows)
+            if (IsOffered(row))
+                row.Appear();
+            else
+                row.SetActive(false);
+        plane.FlyIn();
+        yield return Wait.Seconds(ChooseAfter);
+        var last = Store.GetInt(LastStat);
+        OnSelectTechStat(Array.Find(rows, row => row.statIndex == last && row.ActiveSelf) ?? rows[0]);
+    }
+
+    // The first lesson is about one row.
+    static bool IsOffered(Stat_Upgrade row) => row.statIndex == 0 || GP_Tutorials.IndexTutorial > LabRules.LessonStep;
+
+    void OnSelectTechStat(Stat_Upgrade row)
+    {
+        if (row == crtStat)
+            return;
+        crtStat?.Hide();
+        crtStat = row;
+        Store.Set(LastStat, Stat);
+        row.Show();
+        row.SetPoints();
+        techDisplay.SetStatAllInfo(Stat);
+        iconStat.Show("icons/menu/" + icons[Stat]);
+        plane.Demonstrate(Stat);
+        SetListStatAbility();
+        OnSelectTechStatAbility(abilities[0]);
+        dotFocus.SetActive(HasNewAbi(Stat));
+    }
+
+    void OnUpgradeTechStat(Stat_Upgrade row)
+    {
+        if (row != crtStat)
+            return;
+        var isLesson = GP_Tutorials.IndexTutorial == LabRules.LessonStep;
+        var result = LabRules.BuyPoint(Stat, out var ability);
+        if (result == Purchase.Refused)
+            btnUpgradeTechLabAnimator.Trigger("Pop");
+        else
+            Shortage.Tell(result);
+        if (result != Purchase.Done)
+            return;
+        AudioManager.PlayOneShot(AllClipName.Sfx_Star);
+        row.SetPoints();
+        techDisplay.SetStatLvAndInfo(Stat);
+        if (ability >= 0)
+            AnnounceAbility(ability);
+        if (isLesson)
+            EndLesson();
+    }
+
+    void AnnounceAbility(int ability)
+    {
+        techPopup.SetNoticeInfo(Stat, ability);
+        SetListStatAbility();
+        SetNewAbility(Stat, true);
+        dotFocus.SetActive(true);
+    }
+
+    void ShowPrices()
+    {
+        foreach (var row in rows)
+            row.SetLevelAndPrice();
+    }
+
+    void OnPressedButtonUpgrageTechLab() => techPopup.SetNoticeInfo(OnAcceptToUpgrade);
+
+    void OnAcceptToUpgrade()
+    {
+        if (LabRules.UpgradeLab() == Purchase.Done)
+        {
+            AudioManager.PlayOneShot(AllClipName.Sfx_Victory);
+            techDisplay.SetStatLvAndInfo(Stat);
+            ShowPrices();
+            foreach (var row in rows)
+                row.SetPoints();
+        }
+        CheckFocusUpgradeButton();
+        SetStarProgress();
+    }
+
+    void SetStarProgress()
+    {
+        var (level, stars, need) = (Tech_Datas.GetTechLabLevel() + 1, GameDatas.StarCount, Tech_Datas.GetStarToUpgrade());
+        var name = LanguageManager.GetText("txt_techlablvl");
+        textTechLevel.SetText(LabRules.IsLabComplete
+            ? $"{name}: <color=#FF9C1C>{level}</color>"
+            : $"{name}: <color=#FF9C1C>{level}/{Tech_Datas.MAX_LV_TECHLAB + 1}</color>");
+        techStarProgress.Text = LabRules.IsLabComplete ? "" : $"<sprite=3> {stars}/{need}";
+        techStarProgress.Value = LabRules.IsLabComplete ? 1 : stars / (float)need;
+    }
+
+    void CheckFocusUpgradeButton() => dotFocusUpgrade.SetActive(LabRules.CanUpgradeLab);
+
+    void SetListStatAbility()
+    {
+        for (var i = 0; i < abilities.Length; i++)
+        {
+            var data = Tech_Ability_Data.All[Stat].listDatas[i];
+            abilities[i].SetAbility(data.Sprite, data.Level - 1, RomanOf(data.Level), i < LabRules.GetAbilities(Stat));
+        }
+    }
+
+    void OnSelectTechStatAbility(Ability button)
+    {
+        foreach (var ability in abilities)
+            ability.Selected = ability == button;
+        techDisplay.SetStatAbiAllInfo(Stat, Array.IndexOf(abilities, button));
+    }
+
+    /// <summary>Opens or closes the sheet with the abilities.</summary>
+    void OnPressedButtonTip()
+    {
+        if (crtStat == null)
+            return;
+        expand.Toggle();
+        if (!expand.Expanded)
+            return;
+        SetNewAbility(Stat, false);
+        dotFocus.SetActive(false);
+    }
+
+    // The lab's step of the opening: one free point, then back.
+    void CheckLesson()
+    {
+        if (GP_Tutorials.IndexTutorial != LabRules.LessonStep)
+        {
+            pointer.Hide();
+            return;
+        }
+        var isDone = Tech_Datas.GetTechStatPoints(0) > 0;
+        if (isDone)
+            GP_Tutorials.IndexTutorial++;
+        pointer.PointAt(isDone ? btnBack : rows[0].UpgradeButton);
+    }
+
+    void EndLesson()
+    {
+        GP_Tutorials.IndexTutorial++;
+        pointer.PointAt(btnBack);
+        foreach (var row in rows)
+            if (!row.ActiveSelf)
+                row.Appear();
+    }
+}

@@ -1,0 +1,85 @@
+using Quorvane.Core;
+using Quorvane.Data;
+
+namespace Quorvane.Hangar;
+
+/// <summary>Announces a new ability, or asks whether the lab shall grow.</summary>
+public sealed class Tech_Popup : Popup
+{
+    Label textHeader = null!, textNotice = null!, textDescr = null!, textCondition = null!;
+    Ability statAbi = null!;
+    SceneObject parentUpgradeTechLab = null!, close = null!;
+    Button btnConfirm = null!;
+    Action? confirmUpgrade;
+
+    public void SetNoticeInfo(int stat, int ability)
+    {
+        confirmUpgrade = null;
+        var data = Tech_Ability_Data.All[stat].listDatas[ability];
+        statAbi.SetAbility(data.Sprite, data.Level - 1, Tech_Basic.RomanOf(data.Level), true);
+        Show("txt_techpopup_unlockability_header",
+            $"{LanguageManager.GetText("txt_techpopup_unlockability_desc")} {Tech_Datas.GetStringAbiName(stat, ability, Tech_Ability_Data.All)}".Trim(),
+            Tech_Datas.GetStringAbiInfo(stat, ability, Tech_Ability_Data.All), isAbility: true, isUpgrade: false);
+    }
+
+    public void SetNoticeInfo(Action confirmUpgrade)
+    {
+        this.confirmUpgrade = confirmUpgrade;
+        if (LabRules.IsLabComplete)
+        {
+            Show("txt_techpopup_unlocklevel_header", LanguageManager.GetText("txt_techpopupmaxlevel"), "", isAbility: false, isUpgrade: false);
+            return;
+        }
+        var (level, price) = (Tech_Datas.GetTechLabLevel(), Tech_Datas.GetCostUpgrade());
+
+        // By turns the lab raises the highest power level and the one that a ship starts with.
+        var gain = level is 0 or 1 or 3 or 5 ? 1 : 2;
+        var (stars, need) = (GameDatas.StarCount, Tech_Datas.GetStarToUpgrade());
+        textCondition.SetText($"{LanguageManager.GetText("txt_techpopupcondition")}: <sprite=3> <color={(stars < need ? "#FF5A4A" : "#5FE84A")}>{stars}</color>/{need}");
+        btnConfirm.Look = LabRules.CanUpgradeLab ? Look.Gold : Look.Grey;
+        btnConfirm.SetPrice(1, price, GameDatas.Gems >= price);
+        Show("txt_techpopup_unlocklevel_header", $"{LanguageManager.GetText("txt_techpopup_unlocklevel_desc")} {level + 2}",
+            $"{LanguageManager.GetText("txt_techpopup_unlockstatlevel_desc")}\n{LanguageManager.GetText("txt_techpopup_unlockstatlevel" + gain)}", isAbility: false, isUpgrade: true);
+    }
+
+    /// <summary>Says what is missing, or lets the lab grow and closes.</summary>
+    void OnPressedButtonConfirm()
+    {
+        if (LabRules.CanUpgradeLab)
+        {
+            confirmUpgrade?.Invoke();
+            Hide();
+        }
+        else
+            Shortage.Tell(GameDatas.Gems < Tech_Datas.GetCostUpgrade() ? Purchase.NoGems : Purchase.NoStars);
+    }
+
+    void Show(string header, string notice, string description, bool isAbility, bool isUpgrade)
+    {
+        textHeader.SetText(header);
+        textNotice.SetText(notice);
+        textDescr.SetText(description);
+        statAbi.SetActive(isAbility);
+        parentUpgradeTechLab.SetActive(isUpgrade);
+        textNotice.LocalPosition = textNotice.LocalPosition with { Y = isAbility ? -0.55f : 1.35f };
+        textDescr.LocalPosition = textDescr.LocalPosition with { Y = isAbility ? -1.25f : 0.35f };
+        close.LocalPosition = close.LocalPosition with { X = isUpgrade ? -ButtonX : 0 };
+        SetActive(true);
+    }
+
+    const float ButtonX = 1.95f;
+
+    protected override void Layout(SceneObject window)
+    {
+        window.Panel(0, 0, 8.4f, 6.6f);
+        textHeader = window.Heading(0, 2.55f, "", 4.8f, 7.6f, Align.Centre);
+        statAbi = window.Part<Ability>(0, 0.85f);
+        statAbi.Scale = new Vector2(1.3f);
+        textNotice = window.Text(0, 1.35f, "", TextStyles.Number, 4.4f, 7.4f);
+        textDescr = window.Body(0, 0.35f, "", 3.8f, 7.4f, Align.Centre);
+        close = window.Button(-ButtonX, -2.3f, 3.6f, 1.2f, Look.Blue, "txt_close", OnPressedButtonExit).Object;
+        parentUpgradeTechLab = window.Group(0, 0, "Upgrade");
+        textCondition = parentUpgradeTechLab.Text(0, -0.95f, "", TextStyles.Body, 4);
+        btnConfirm = parentUpgradeTechLab.Button(ButtonX, -2.3f, 3.6f, 1.2f, Look.Gold, "txt_upgrade", OnPressedButtonConfirm);
+    }
+}

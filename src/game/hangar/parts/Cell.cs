@@ -1,0 +1,71 @@
+using Quorvane.Core;
+
+namespace Quorvane.Hangar;
+
+/// <summary>A ship, drone or droid in a list of the hangar: its picture in the frame of its rank, its level, and where it flies.</summary>
+public sealed class Cell : Widget
+{
+    public const float Size = 1.86f;
+    const float Half = Size / 2;
+
+    public Sprite mainRenderer = null!, cellRenderer = null!;
+    public SceneObject parentStatus = null!, parentLv = null!;
+    public Label textStatus = null!, textLv = null!;
+    public ButtonEvents button = null!;
+
+    /// <summary>Shown on those that are not released yet.</summary>
+    public SceneObject locked = null!;
+
+    SceneObject dot = null!;
+
+    public int id { get; private set; }
+
+    /// <summary>Whether it asks for attention.</summary>
+    public bool Marked { set => dot.SetActive(value); }
+
+    /// <param name="rank">-1 for one that isn't owned.</param>
+    /// <param name="status">The mark of its slot, or nothing.</param>
+    /// <param name="lv">-1: without a level.</param>
+    public void SetCell(int id, string picture, int rank, string status = "", int lv = -1)
+    {
+        this.id = id;
+        mainRenderer.Show(picture);
+        mainRenderer.Grey = rank < 0 ? 1 : 0;
+        cellRenderer.Color = rank < 0 ? Palette.Locked : Palette.Ranks[rank];
+        SetSelect(status);
+        SetLv(lv);
+    }
+
+    /// <summary>Only what is released can be pressed.</summary>
+    public void SetCell(bool actived)
+    {
+        locked.SetActive(!actived);
+        button.Enabled = actived;
+    }
+
+    public void SetSelect(string status)
+    {
+        parentStatus.SetActive(status != "");
+        textStatus.SetText(status);
+    }
+
+    public void SetLv(int lv)
+    {
+        parentLv.SetActive(lv >= 0);
+        textLv.SetText(lv.ToString());
+    }
+
+    protected override void Layout()
+    {
+        cellRenderer = Object.Sliced(0, 0, Size, Size, "ui/cell");
+        mainRenderer = Object.Picture(0, 0.06f, "", 1.34f);
+        parentStatus = Object.Sliced(-Half + 0.38f, Half - 0.3f, 0.6f, 0.44f, "ui/tag-blue").Object;
+        textStatus = parentStatus.Text(0, 0.01f, "", TextStyles.ButtonBlue, 3);
+        parentLv = Object.Group(0, 0, "Level");
+        textLv = parentLv.Text(Half - 0.24f, -Half + 0.34f, "", TextStyles.BattleNumber, 3.6f, 0, Align.Right);
+        locked = Object.Picture(0, 0, "ui/lock", 0.8f).Object;
+        dot = Object.Dot(Half - 0.1f, Half - 0.1f);
+        dot.SetActive(false);
+        button = Object.Pressable(Size, Size, null);
+    }
+}
