@@ -62,7 +62,7 @@ public static class Presets
     {
         FinishLessons();
         ClearStages(Stage_Datas.MAX_STAGE_INDEX + 1, modes: 2);
-        Stage_Datas.ZoneUnlocked = Stage_Datas.MAX_ZONE_INDEX;
+        Stage_Datas.ZoneUnlocked = Stage_Datas.MAX_ZONE_INDEX + 1;
         GameDatas.Coins = 1000000;
         GameDatas.Gems = 100000;
         GameDatas.VipPoints = 1000; // opens the last talents of the lab

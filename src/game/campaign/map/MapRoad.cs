@@ -29,7 +29,8 @@ static class MapRoad
     public static Vector2 Stage(int stage) => At(StopOf(stage));
     public static Vector2 Gate(int gate) => new(ZoneWidth * (gate + 1), Middle);
 
-    static float Height(float share) => -MathF.Sin(share * WavesPerZone * MathF.Tau) * Swing;
+    // A sine of a sine has wide turns, where the stages don't crowd.
+    static float Height(float share) => -MathF.Sin(MathF.Sin(share * WavesPerZone * MathF.Tau) * MathF.PI / 2) * Swing;
 
     static float[] Measure()
     {

@@ -1,4 +1,5 @@
 using Quorvane.Data;
+using Quorvane.Rewards;
 
 namespace Quorvane.Campaign;
 
@@ -17,7 +18,9 @@ static class ZoneGates
     public static bool IsReady(int gate) =>
         gate == Stage_Datas.ZoneUnlocked && gate < Count && IsReached(gate) && GameDatas.StarCount >= Stage_Datas.GetStarFotificationUnlock(gate);
 
-    /// <summary>Opens a gate that is ready, and with it the first stage behind it. False when it isn't ready, or open already.</summary>
+    /// <summary>
+    /// Opens a gate that is ready, and with it the first stage behind it, and pays its gifts. False when it isn't ready, or open already.
+    /// </summary>
     public static bool Open(int gate)
     {
         if (!IsReady(gate))
@@ -25,6 +28,8 @@ static class ZoneGates
         Stage_Datas.ZoneUnlocked++;
         if (Stage_Datas.StageTarget < ZoneSize * Stage_Datas.ZoneUnlocked)
             Stage_Datas.StageTarget++;
+        foreach (var (index, amount) in Bonus_Get_Datas.GetFortificationBonus(gate))
+            Granting.SaveDataReward(index, amount);
         return true;
     }
 }

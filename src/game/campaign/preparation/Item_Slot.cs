@@ -32,6 +32,6 @@ public sealed class Item_Slot : Widget
         fxSelected.Sliced(0, 0, 2.25f, 2.25f, "ui/select");
         fxSelected.Picture(0.72f, 0.72f, "ui/check-on", 0.6f);
         count = cell.Object.Part<CountBox>(0.86f, -0.66f);
-        fxAdd = cell.Object.Icon(-0.66f, 0.66f, "menu/plus", 0.55f).Object;
+        fxAdd = cell.Object.Icon(0.66f, 0.66f, "menu/plus", 0.6f).Object;
     }
 }

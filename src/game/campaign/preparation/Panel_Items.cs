@@ -31,7 +31,7 @@ public sealed class Panel_Items : Widget
                 Stage_Datas.SetItemSelected(i, false);
             Redraw(i);
         }
-        Describe(0);
+        Describe(IsLesson ? LessonItem : 0);
         PointAtItem(IsLesson && !IsLessonDone);
     }
 
@@ -79,7 +79,7 @@ public sealed class Panel_Items : Widget
         if ((efxFocusButton ??= PoolingManager.GetObject(UiTemplates.PointingHand)) is not { } hand)
             return;
         hand.SetParent(listSlots[LessonItem].Button, false);
-        hand.LocalPosition = Vector3.Zero;
+        hand.LocalPosition = new Vector3(-0.05f, 0.2f, 0);
         hand.SetActive(true);
     }
 

@@ -6,7 +6,7 @@ namespace Quorvane.Campaign;
 /// <summary>The difficulties of the chosen stage, and what each asks for and pays.</summary>
 public sealed class Panel_Missions : Widget
 {
-    const float JumpDelay = 0.2f, TabsY = 5.85f, PanelY = 2.6f;
+    const float JumpDelay = 0.2f, TabsY = 5.85f, PanelY = 2.65f;
 
     static readonly SavedKeys jumps = new("JUMP_MODE_");
     static readonly Color[] headerColors = [Color.Hex("FFD953"), Color.Hex("FF008D")];
@@ -79,7 +79,8 @@ public sealed class Panel_Missions : Widget
         headerGlow = Object.Picture(0, 7.5f, "ui/spot");
         (headerGlow.Size, headerGlow.Glow) = (new Vector2(11, 3.2f), 1);
         textHeader = Object.Title(0, 7.6f, "", 8);
-        headerBG = Object.Picture(0, 7.02f, "ui/line", 6.4f);
+        headerBG = Object.Picture(0, 7.02f, "ui/spot");
+        headerBG.Size = new Vector2(7.4f, 0.11f);
         textPlace = Object.Caption(0, 6.7f, "", 3.2f);
 
         modes = Object.Tabs(0, TabsY, 8.2f, 0.9f, OnPressedButtonMode, "txt_stagemode_0", "txt_stagemode_1");
@@ -95,9 +96,9 @@ public sealed class Panel_Missions : Widget
         Rigs.Build("focus", focus);
         focusAnim = focus.Get<Animator>()!;
 
-        var panel = Object.Panel(0, PanelY, 10.1f, 5.1f);
-        panel.Heading(-4.6f, 2.08f, "txt_missions");
+        var panel = Object.Panel(0, PanelY, 10.1f, 5);
+        panel.Heading(-4.6f, 2.03f, "txt_missions");
         for (var i = 0; i < listMissions.Length; i++)
-            listMissions[i] = panel.Part<Stage_Mission>(0, 1 - i * 1.26f);
+            listMissions[i] = panel.Part<Stage_Mission>(0, 0.93f - i * 1.26f);
     }
 }

@@ -1,0 +1,86 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Rewards;
+using Quorvane.Shell;
+
+namespace Quorvane.Campaign;
+
+/// <summary>The way to the battle pass, with the kills that the last runs added to the season.</summary>
+sealed class BattlePassMeter : Widget
+{
+    const int LastClosedTarget = 9, Steps = 60;
+    const string WasShown = "FirstUnlockBattlePass";
+
+    Bar bar = null!;
+    Label textLvMax = null!;
+    Animator btnBattlePassAnim = null!;
+    ButtonEvents button = null!;
+    Routine running;
+
+    public Action Click { set => button.eventClick = value; }
+
+    /// <summary>The highest level that so many kills reach, -1 for none.</summary>
+    public static int GetLevelBattlePass(int kills)
+    {
+        var level = Board_BattlePass.allLevelKillsCount.Length - 1;
+        while (level >= 0 && kills < Board_BattlePass.allLevelKillsCount[level])
+            level--;
+        return level;
+    }
+
+    public void Refresh()
+    {
+        running.Stop();
+        SetActive(Stage_Datas.StageTarget > LastClosedTarget && Board_BattlePass.CheckSeasonOpening());
+        if (!ActiveSelf)
+            return;
+        if (Store.GetInt(WasShown) == 0)
+        {
+            Store.Set(WasShown, 1);
+            Board_BattlePass.ResetSeason();
+        }
+        var (total, shown) = (Board_BattlePass.TotalKillsCount, Board_BattlePass.TotalKillsCountOld);
+        Board_BattlePass.TotalKillsCountOld = total;
+        Board_BattlePass.IndexUnlocked = GetLevelBattlePass(total);
+        running = StartRoutine(Run(total < shown ? 0 : shown, total));
+    }
+
+    IEnumerable<Wait> Run(int from, int to)
+    {
+        var (step, level) = (Math.Max(1, (to - from) / Steps), GetLevelBattlePass(from));
+        for (var kills = from; ; kills = Math.Min(kills + step, to))
+        {
+            Show(kills);
+            if (GetLevelBattlePass(kills) > level)
+            {
+                level = GetLevelBattlePass(kills);
+                btnBattlePassAnim.Trigger("Flick");
+            }
+            if (kills == to)
+                yield break;
+            yield return Wait.Frame;
+        }
+    }
+
+    void Show(int kills)
+    {
+        var (levels, level) = (Board_BattlePass.allLevelKillsCount, GetLevelBattlePass(kills));
+        var start = level < 0 ? 0 : levels[level];
+        bar.Value = level == levels.Length - 1 ? 1 : (kills - start) / (float)(levels[level + 1] - start);
+        textLvMax.Text = (level + 1).ToString(System.Globalization.CultureInfo.InvariantCulture);
+    }
+
+    protected override void Layout()
+    {
+        var body = Object.Group(0, 0, "Body");
+        var progress = body.Group(0, 0, "Progress");
+        bar = progress.Bar(1.45f, -0.05f, 2.4f, 0.36f, Palette.Gold);
+        textLvMax = progress.Text(2.95f, -0.05f, "", TextStyles.BattleNumber, 4);
+        var ticket = body.Icon(0, 0, "menu/pass", 1.1f).Object;
+        button = ticket.Pressable(1.5f, 1.2f, null);
+        Rigs.Build("reward", body);
+        btnBattlePassAnim = body.Get<Animator>()!;
+        button.LeadsTo(BoardID.BoardBattlePass, new Vector2(0.42f, -0.3f));
+        progress.SetActive(!button.IsLocked());
+    }
+}

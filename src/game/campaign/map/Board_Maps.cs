@@ -1,0 +1,187 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Shell;
+using Quorvane.Stage;
+
+namespace Quorvane.Campaign;
+
+/// <summary>The campaign as a road through ten worlds, with the ways to the other modes.</summary>
+[Board(BoardID.BoardMaps)]
+public sealed partial class Board_Maps : Board
+{
+    /// <summary>The other modes open when the player may enter a stage beyond these.</summary>
+    public const int unlockFightBoss = 14, unlockChallange = 4, unlockEndless = 0;
+
+    const int unlockFocusButtons = 19;
+    const float NodeTop = 0.75f, GateTop = 1.6f, BubbleRoom = 2, Arrival = 3.5f;
+
+    /// <summary>The first map of a process begins at the newest stage, later ones where the player was.</summary>
+    static bool first;
+
+    SceneObject? efxFocusButton;
+    Popup_Fotification? popupFotification;
+    Popup_MapHelp? popupTutorial;
+    bool hasArrived;
+
+    public override void Escape() => OnPressedButtonBack();
+
+    public override void OnEnable()
+    {
+        Refresh();
+        var stage = ChooseStage();
+        if (!hasArrived)
+            scrView.SetPosition(new Vector3(Arrival - MapRoad.Stage(stage).X, 0, 0));
+        hasArrived = true;
+        GoTo(stage);
+        PointAtLesson();
+    }
+
+    public void OnPressedButtonBack() => Open(BoardID.BoardHome);
+    public void OnPressedButtonFocusTarget() => Propose(Stage_Datas.StageTarget);
+
+    /// <summary>Shows the first stage that still lacks stars.</summary>
+    public void OnPressedButtonCollectStar()
+    {
+        for (var stage = 0; stage <= Stage_Datas.StageTarget; stage++)
+            for (var mode = 0; mode < StageModes.Count; mode++)
+                if (Stage_Datas.GetStarStageMaster(stage, mode) < StageModes.FullStars)
+                {
+                    Propose(stage);
+                    return;
+                }
+        Propose(Stage_Datas.StageTarget);
+    }
+
+    void OnClickStageButton(Stage_Behaviour node)
+    {
+        var (stage, target) = (node.Index, Stage_Datas.StageTarget);
+        if (GP_Tutorials.IndexTutorial == 1 && stage != 1)
+            return;
+        if (stage <= target)
+        {
+            Stage_Datas.StageCurrent = stage;
+            Open(BoardID.BoardStage);
+            return;
+        }
+        if (stage == target + 1 && Stage_Datas.ZoneUnlocked < ZoneGates.Count && target == ZoneGates.StageOf(Stage_Datas.ZoneUnlocked) && ZoneGates.IsReached(Stage_Datas.ZoneUnlocked))
+        {
+            var gate = gates[Stage_Datas.ZoneUnlocked];
+            gate.anim.Trigger("Pop");
+            Say(gate.Object, GateTop, "txt_map_gatefirst");
+        }
+        else
+            Say(node.Object, NodeTop, "txt_map_stagefirst", target + 1);
+    }
+
+    void OnPressedButtonZoneLock(Zone gate)
+    {
+        var current = Stage_Datas.ZoneUnlocked;
+        if (gate.Index == current && ZoneGates.IsReached(current))
+        {
+            popupFotification ??= Popup.Make<Popup_Fotification>(Object);
+            popupFotification.SetPopupInformations(current, CallbackFotification);
+        }
+        else if (gate.Index > current && ZoneGates.IsReached(current))
+            Say(gate.Object, GateTop, "txt_map_gatefirst");
+        else
+            Say(gate.Object, GateTop, "txt_map_stagefirst", ZoneGates.StageOf(gate.Index) + 1);
+    }
+
+    void CallbackFotification(bool claimed, bool exit)
+    {
+        if (claimed)
+        {
+            Refresh();
+            Propose(Stage_Datas.StageTarget);
+        }
+        else if (!exit)
+            CollectForGate();
+    }
+
+    /// <summary>Chooses the first stage that lacks stars in NORMAL, else in HARD.</summary>
+    void CollectForGate()
+    {
+        for (var mode = 0; mode < StageModes.Count; mode++)
+            for (var stage = 0; stage <= Stage_Datas.StageTarget; stage++)
+                if (Stage_Datas.GetStarStageMaster(stage, mode) < StageModes.FullStars)
+                {
+                    (Stage_Datas.StageCurrent, Stage_Datas.ModeCurrent) = (stage, mode);
+                    Propose(stage);
+                    return;
+                }
+    }
+
+    void ViewStory()
+    {
+        IntroManager.viewIntro = false;
+        LoadingManager.FadeToScene(LoadingManager.Scene.Intro);
+    }
+
+    void ViewTutorial() => (popupTutorial ??= Popup.Make<Popup_MapHelp>(Object)).SetActive(true);
+
+    void Refresh()
+    {
+        ground.Light();
+        foreach (var node in stages)
+            node.SetStars();
+        foreach (var gate in gates)
+            gate.Refresh();
+        requireLevels.SetActive(false);
+        Mark(Stage_Datas.StageTarget);
+        focusButtons.SetActive(Stage_Datas.StageTarget > unlockFocusButtons);
+        battlePass.Refresh();
+        foreach (var (button, board, last) in modeButtons)
+        {
+            if (!Ways.Exist(board))
+                continue;
+            if (Stage_Datas.StageTarget > last)
+                button.Unlock();
+            else
+                button.Lock(Markup.Format(LanguageManager.GetText("txt_fightbosscommingsoon"), last + 1));
+        }
+    }
+
+    static int ChooseStage()
+    {
+        if (!first && !Stage_Datas.IsContinue)
+            Stage_Datas.StageCurrent = Stage_Datas.StageTarget;
+        first = true;
+        return Stage_Datas.IsContinue ? Stage_Datas.StageTarget : Math.Min(Stage_Datas.StageTarget, Stage_Datas.StageCurrent);
+    }
+
+    void Propose(int stage)
+    {
+        Mark(stage);
+        GoTo(stage);
+    }
+
+    void Mark(int stage)
+    {
+        stageTarget.LocalPosition = stages[stage].LocalPosition;
+        stageTarget.SetActive(GP_Tutorials.IndexTutorial > 1);
+    }
+
+    void GoTo(int stage) => scrView.MoveToPosition(new Vector3(-stages[stage].LocalPosition.X, 0, 0));
+
+    void Say(SceneObject place, float above, string text, params object[] values)
+    {
+        scrView.Reveal(place, BubbleRoom);
+        requireLevels.Show(place, above, text, values);
+    }
+
+    void PointAtLesson()
+    {
+        var lesson = GP_Tutorials.IndexTutorial;
+        btnBack.SetActive(lesson > 1);
+        if (lesson <= 1)
+            efxFocusButton ??= PoolingManager.GetObject(UiTemplates.PointingHand);
+        if (efxFocusButton is not { } hand)
+            return;
+        hand.SetParent(stages[Math.Min(lesson, 1)].Object, false);
+        hand.LocalPosition = Vector3.Zero;
+        hand.SetActive(lesson <= 1);
+    }
+
+    [ProcessReset]
+    static void ResetStatics() => first = false;
+}
