@@ -98,11 +98,11 @@ sealed class GameWindow : IDisposable
         if (Screen.Detail >= 1)
         {
             Rlgl.Viewport((int)view.Min.X, (int)view.Min.Y, (int)view.Size.X, (int)view.Size.Y);
-            renderer.Draw(picture);
+            renderer.Draw(picture, false);
             Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             return;
         }
-        inside.Draw(renderer, picture, (int)(view.Size.X * Screen.Detail), (int)(view.Size.Y * Screen.Detail));
+        inside.Draw(renderer, picture, (int)(view.Size.X * Screen.Detail), (int)(view.Size.Y * Screen.Detail), false);
         inside.ShowIn(view);
     }
 

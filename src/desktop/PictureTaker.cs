@@ -23,7 +23,7 @@ sealed class PictureTaker(Renderer renderer, IReadOnlyList<ProgramOptions.Shot> 
         foreach (var shot in shots)
         {
             if (shot.Frame != Time.Frame) continue;
-            target.Draw(renderer, session.Picture, Width, Height);
+            target.Draw(renderer, session.Picture, Width, Height, true);
             var image = Raylib.LoadImageFromTexture(target.Texture);
             Raylib.ImageFlipVertical(ref image);
             Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8);

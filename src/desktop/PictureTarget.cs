@@ -9,7 +9,7 @@ sealed class PictureTarget
 
     public Texture2D Texture => target.Texture;
 
-    public void Draw(Renderer renderer, DrawList picture, int width, int height)
+    public void Draw(Renderer renderer, DrawList picture, int width, int height, bool whole)
     {
         if (target.Texture.Width != width || target.Texture.Height != height)
         {
@@ -19,7 +19,7 @@ sealed class PictureTarget
         }
         Raylib.BeginTextureMode(target);
         Raylib.ClearBackground(Raylib_cs.Color.Black);
-        renderer.Draw(picture);
+        renderer.Draw(picture, whole);
         Raylib.EndTextureMode();
     }
 

@@ -30,6 +30,7 @@ sealed unsafe class Renderer
     readonly Textures textures;
     readonly QuadShader plain, one, many;
     int turn;
+    bool first = true;
 
     public Renderer(Textures textures)
     {
@@ -39,13 +40,17 @@ sealed unsafe class Renderer
         many = DrawList.TexturesPerBatch > 1 ? new QuadShader(DrawList.TexturesPerBatch) : one;
     }
 
-    /// <summary>Draws into the current target, whose part for the picture was set as viewport.</summary>
-    public void Draw(DrawList list)
+    /// <summary>
+    /// Draws into the current target, whose part for the picture was set as viewport. A whole picture waits for all its
+    /// textures.
+    /// </summary>
+    public void Draw(DrawList list, bool whole)
     {
         if (list.Quads.IsEmpty) return;
         Rlgl.DrawRenderBatchActive();
         // Loading a texture disturbs what is bound, so all are loaded before.
-        foreach (var page in list.Pages) textures.Prepare(page);
+        textures.Prepare(list.Pages, list.Letters, whole || first);
+        first = false;
         textures.Bind(list.Letters, 0);
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();

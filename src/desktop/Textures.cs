@@ -1,70 +1,91 @@
-using System.IO;
+using System.Threading.Tasks;
 using Raylib_cs;
 
 namespace Quorvane.Desktop;
 
-/// <summary>Pages of the atlas on the graphics card.</summary>
+/// <summary>
+/// Pages of the atlas on the graphics card. A page is read beside the game when it is first needed, and forgotten when
+/// nothing has needed it for a while.
+/// </summary>
 sealed unsafe class Textures
 {
     const int MinFilter = 0x2801, MagFilter = 0x2800, WrapAcross = 0x2802, WrapUp = 0x2803;
     const int Linear = 0x2601, LinearBetweenSizes = 0x2703, Clamp = 0x812F;
+    const int KeptFor = 60 * 60;
 
-    sealed class Texture
+    sealed class Texture(ArtPage page)
     {
+        public readonly ArtPage Page = page;
+        public Task<PagePixels>? Reading;
         public uint Id;
+        public int Needed;
     }
 
-    public void Prepare(ArtPage page)
+    readonly List<Texture> all = [];
+    readonly uint unseen = LoadUnseen();
+    int picture;
+
+    /// <summary>
+    /// Sees to the pages of a picture. With <paramref name="wait"/> it comes back when all are there; else what is still
+    /// being read stays unseen, which the fades between scenes hide.
+    /// </summary>
+    public void Prepare(ReadOnlySpan<ArtPage> pages, ArtPage letters, bool wait)
     {
-        if (page.Texture == null) Load(page);
+        picture++;
+        Need(letters);
+        foreach (var page in pages) Need(page);
+        Finish(letters, wait);
+        foreach (var page in pages) Finish(page, wait);
+        if (picture % KeptFor == 0) ForgetUnneeded();
     }
 
     public void Bind(ArtPage page, int slot)
     {
-        var texture = page.Texture as Texture ?? Load(page);
         Rlgl.ActiveTextureSlot(slot);
-        Rlgl.EnableTexture(texture.Id);
+        var id = ((Texture)page.Texture!).Id;
+        Rlgl.EnableTexture(id != 0 ? id : unseen);
     }
 
-    Texture Load(ArtPage page)
+    static uint LoadUnseen()
     {
-        var image = Read(page);
-        var texture = new Texture { Id = Upload(image, page.File != null) };
-        Raylib.UnloadImage(image);
-        page.Texture = texture;
-        return texture;
+        var clear = 0u;
+        return Rlgl.LoadTexture(&clear, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
     }
 
-    static Image Read(ArtPage page)
+    void Need(ArtPage page)
     {
-        Image image = default;
-        if (page.File != null) image = Raylib.LoadImage(page.File);
-        else if (page.Image is { Length: > 0 } bytes)
+        if (page.Texture is not Texture texture)
         {
-            image = Raylib.LoadImageFromMemory(bytes[0] == 0x89 ? ".png" : ".jpg", bytes);
-            if (image.Data != null)
-            {
-                Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
-                Raylib.ImageAlphaPremultiply(ref image);
-            }
+            page.Texture = texture = new Texture(page);
+            texture.Reading = Task.Run(() => PagePixels.Read(page));
+            all.Add(texture);
         }
-        if (image.Data != null) return image;
-        Log.Warning($"The picture {page.File ?? "that was received"} can't be read");
-        return Raylib.GenImageColor(1, 1, Raylib_cs.Color.Blank);
+        texture.Needed = picture;
     }
 
-    static uint Upload(Image image, bool smallerSizes)
+    static void Finish(ArtPage page, bool wait)
     {
-        var id = Rlgl.LoadTexture(image.Data, image.Width, image.Height, image.Format, 1);
-        if (smallerSizes)
+        var texture = (Texture)page.Texture!;
+        if (texture.Reading is not { } reading || !wait && !reading.IsCompleted) return;
+        var pixels = reading.GetAwaiter().GetResult();
+        texture.Reading = null;
+        texture.Id = Rlgl.LoadTexture(pixels.Start, pixels.Width, pixels.Height, pixels.Format, pixels.Sizes);
+        pixels.Free();
+        Rlgl.TextureParameters(texture.Id, MinFilter, LinearBetweenSizes);
+        Rlgl.TextureParameters(texture.Id, MagFilter, Linear);
+        Rlgl.TextureParameters(texture.Id, WrapAcross, Clamp);
+        Rlgl.TextureParameters(texture.Id, WrapUp, Clamp);
+    }
+
+    void ForgetUnneeded()
+    {
+        for (var i = all.Count - 1; i >= 0; i--)
         {
-            int sizes;
-            Rlgl.GenTextureMipmaps(id, image.Width, image.Height, image.Format, &sizes);
+            var texture = all[i];
+            if (texture.Reading != null || picture - texture.Needed < KeptFor) continue;
+            Rlgl.UnloadTexture(texture.Id);
+            texture.Page.Texture = null;
+            all.RemoveAt(i);
         }
-        Rlgl.TextureParameters(id, MinFilter, smallerSizes ? LinearBetweenSizes : Linear);
-        Rlgl.TextureParameters(id, MagFilter, Linear);
-        Rlgl.TextureParameters(id, WrapAcross, Clamp);
-        Rlgl.TextureParameters(id, WrapUp, Clamp);
-        return id;
     }
 }
