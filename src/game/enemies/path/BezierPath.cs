@@ -4,6 +4,7 @@ namespace Quorvane.Enemies;
 public sealed class BezierPath(Vector3[] points, bool isClosed)
 {
     VertexPath? vertices;
+    BezierPath? mirrored;
 
     public Vector2 End => points[isClosed ? 0 : ^1].XY();
 
@@ -11,6 +12,9 @@ public sealed class BezierPath(Vector3[] points, bool isClosed)
 
     /// <summary>The path as its movers use it, made once for all of them.</summary>
     public VertexPath Vertices => vertices ??= new VertexPath(this);
+
+    /// <summary>The same path with left and right exchanged.</summary>
+    public BezierPath Mirrored => mirrored ??= new BezierPath(Array.ConvertAll(points, point => point with { X = -point.X }), isClosed) { mirrored = this };
 
     /// <summary>A smooth path through places in the world.</summary>
     public static BezierPath Through(ReadOnlySpan<Vector2> places, bool isClosed = false)

@@ -6,9 +6,9 @@ namespace Quorvane.Enemies;
 /// <summary>Makes up a layout from the beats of the library. The same number always gives the same layout.</summary>
 public static class WaveGenerator
 {
-    const float FirstHeight = 4, AfterBoss = 70, BossLength = 15, SupplyEvery = 11;
+    const float FirstHeight = 4, AfterBoss = 70, BossLength = 15;
     const float BasePoints = 250_000, PointsPerLevel = 10_000, Window = 84;
-    const int Memory = 7, Tries = 24, Crate = 38002;
+    const int Memory = 7, Tries = 24, MostEnemies = 60;
 
     // Kinds that can stand in for each other in a beat, so that late layouts look different from early ones.
     static readonly string[][] families =
@@ -65,7 +65,7 @@ public static class WaveGenerator
         var recent = new Queue<WaveBeat>();
         var points = new Queue<(float Height, float Points)>();
         var (height, end, budget) = (FirstHeight, 0f, BasePoints + PointsPerLevel * level);
-        while (allowed.Count > 0 && height < length - 8)
+        while (allowed.Count > 0 && height < length - 8 && records.Sum(record => record.Enemies.Count) < MostEnemies)
         {
             // Enemies whose way down has begun long ago make room for new ones.
             while (points.Count > 0 && points.Peek().Height < height - Window)
@@ -96,7 +96,7 @@ public static class WaveGenerator
             if (recent.Count > Memory)
                 recent.Dequeue();
             end = MathF.Max(end, chosen.Max(record => record.Height + record.Duration) + 3);
-            height = chosen.Max(record => record.Height) + chance.Range(4f, 6.5f);
+            height = chosen.Max(record => record.Height) + chance.Range(3f, 5.5f);
         }
         return end;
     }
@@ -105,7 +105,8 @@ public static class WaveGenerator
     {
         // One swap a family, so that a group stays a group.
         var swaps = families.Select(family => Swap(family, level, chance)).ToArray();
-        return beat.Records.ConvertAll(record => record with
+        var flips = chance.Range(0, 2) == 1 && beat.Records.TrueForAll(record => record.CanMirror);
+        return beat.Records.ConvertAll(record => (flips ? record.Mirrored() : record) with
         {
             Height = height + record.Height,
             Line = 0,

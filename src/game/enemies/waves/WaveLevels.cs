@@ -10,7 +10,12 @@ static class WaveLevels
     // Bosses that stand in ordinary layouts; all others have layouts of their own.
     static readonly Dictionary<int, string> bosses = new()
     {
-        [53] = "boss12", [66] = "mini10", [89] = "mini8", [193] = "boss10", [194] = "mini7", [9016] = "boss11",
+        [53] = "boss12",
+        [66] = "mini10",
+        [89] = "mini8",
+        [193] = "boss10",
+        [194] = "mini7",
+        [9016] = "boss11",
     };
 
     /// <summary>The stage index whose enemies the layout may use.</summary>

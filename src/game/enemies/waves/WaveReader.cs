@@ -7,12 +7,25 @@ public sealed class WaveReader(string file, WaveLibrary library)
 {
     static readonly Dictionary<string, Verb> verbs = Enum.GetValues<Verb>().ToDictionary(verb => verb.ToString().ToLowerInvariant());
 
-    static readonly Dictionary<string, int> barriers = new() { ["wall3"] = 95011, ["wall5"] = 95012, ["zig5"] = 95013, ["wall7"] = 95014 };
+    static readonly Dictionary<string, int> barriers = new()
+    {
+        ["wall3"] = 95011,
+        ["wall5"] = 95012,
+        ["zig5"] = 95013,
+        ["wall7"] = 95014,
+    };
 
     static readonly Dictionary<string, int> items = new()
     {
-        ["coin"] = 70001, ["big"] = 70002, ["overdrive"] = 70003, ["power"] = 70004, ["super"] = 70005,
-        ["health"] = 70006, ["card"] = 70008, ["star"] = 70009, ["bomb"] = 70010,
+        ["coin"] = 70001,
+        ["big"] = 70002,
+        ["overdrive"] = 70003,
+        ["power"] = 70004,
+        ["super"] = 70005,
+        ["health"] = 70006,
+        ["card"] = 70008,
+        ["star"] = 70009,
+        ["bomb"] = 70010,
     };
 
     const int SpeedBoostGate = 95001;
