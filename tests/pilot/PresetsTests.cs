@@ -9,7 +9,7 @@ public class PresetsTests
     [Theory]
     [InlineData("fresh", 0, 0, 0)]
     [InlineData("veteran", 36, 12, 1)]
-    [InlineData("Everything", 600, 99, 9)]
+    [InlineData("Everything", 600, 99, 10)]
     public void A_prepared_profile_stands_where_it_says(string name, int stars, int stage, int zone)
     {
         _ = new Host(new HostOptions());

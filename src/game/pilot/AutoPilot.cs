@@ -103,9 +103,13 @@ public sealed class AutoPilot
         sight.Close();
         if (frame % ReadEvery != 0)
             return;
-        if (BoardManager.currentBoard == BoardID.BoardReborn || homeward && IsOnTheWayHome)
+        if (BoardManager.currentBoard == BoardID.BoardReborn)
             finger.Strike(Key.Escape);
-        else if ((screens.FindMarked() ?? screens.FindWayOn()) is { } button)
+        else if (screens.FindMarked() is { } marked)
+            PlanTap(marked);
+        else if (homeward && IsOnTheWayHome)
+            finger.Strike(Key.Escape);
+        else if (screens.FindWayOn() is { } button)
             PlanTap(button);
     }
 

@@ -64,6 +64,7 @@ public sealed partial class Board_Maps
         scrView.boxContent.Offset = new Vector2(length / 2, 0);
 
         ground = content.Part<MapGround>(0, 0);
+        content.Part<MapSky>(0, 0);
         for (var zone = 0; zone < gates.Length; zone++)
         {
             var name = content.Group((zone + 0.5f) * MapRoad.ZoneWidth, TitleY, "Name");

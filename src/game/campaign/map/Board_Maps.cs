@@ -27,7 +27,7 @@ public sealed partial class Board_Maps : Board
 
     public override void OnEnable()
     {
-        Refresh();
+        Refresh(false);
         var stage = ChooseStage();
         if (!hasArrived)
             scrView.SetPosition(new Vector3(Arrival - MapRoad.Stage(stage).X, 0, 0));
@@ -91,7 +91,7 @@ public sealed partial class Board_Maps : Board
     {
         if (claimed)
         {
-            Refresh();
+            Refresh(true);
             Propose(Stage_Datas.StageTarget);
         }
         else if (!exit)
@@ -119,9 +119,9 @@ public sealed partial class Board_Maps : Board
 
     void ViewTutorial() => (popupTutorial ??= Popup.Make<Popup_MapHelp>(Object)).SetActive(true);
 
-    void Refresh()
+    void Refresh(bool gateOpened)
     {
-        ground.Light();
+        ground.Light(gateOpened);
         foreach (var node in stages)
             node.SetStars();
         foreach (var gate in gates)

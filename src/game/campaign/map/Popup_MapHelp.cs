@@ -16,7 +16,7 @@ sealed class Popup_MapHelp : Popup
         {
             var row = window.Inset(0, 2.55f - i * 1.6f, 7.7f, 1.45f);
             row.Picture(-3.05f, 0, pictures[i], 1.1f);
-            row.Body(-2.25f, 0, "txt_maphelp_" + i, 3.5f, 5.8f);
+            row.Body(-2.25f, 0, "txt_maphelp_" + i, 3.2f).WrapWidth = 5.8f;
         }
         window.Button(0, -3.75f, 3.6f, 1.2f, Look.Blue, "txt_ok", OnPressedButtonExit);
     }

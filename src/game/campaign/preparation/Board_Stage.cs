@@ -16,7 +16,12 @@ public sealed partial class Board_Stage : Board
     SceneObject? efxFocusButton;
     bool isQuiting;
 
-    public override void Escape() => OnPressedButtonBack();
+    // There is no way back while the lesson lasts.
+    public override void Escape()
+    {
+        if (btnBack.ActiveSelf)
+            OnPressedButtonBack();
+    }
 
     public override void OnEnable()
     {
