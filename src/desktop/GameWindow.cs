@@ -10,23 +10,23 @@ sealed class GameWindow : IDisposable
 
     readonly ProgramOptions options;
     readonly DeviceReader devices = new();
-    readonly Pacer pacer = new();
+    readonly Pacer pacer;
     readonly Renderer renderer;
     readonly PictureTaker pictures;
     readonly PictureTarget inside = new();
     readonly SoundOutput sounds;
+    readonly WindowIcon icon = new();
 
     public GameWindow(ProgramOptions options)
     {
         this.options = options;
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow);
-        Raylib.InitWindow((int)(SmallestHeight * Shape), SmallestHeight, "Quorvane");
-        if (!Raylib.IsWindowReady()) throw new ProgramException("No window could be opened: there is no screen, or its driver does not offer OpenGL 3.3");
+        WindowOpening.Open((int)(SmallestHeight * Shape), SmallestHeight, "Quorvane");
         Raylib.SetExitKey(KeyboardKey.Null);
         if (!options.IgnoresDevices) ClickCounter.Start();
         GraphicsCard.Look();
         if (GraphicsCard.IsSoftware) (DrawList.TexturesPerBatch, DrawList.SplitsPlain) = (1, true);
+        pacer = new Pacer(!GraphicsCard.IsSoftware);
         renderer = new Renderer(new Textures());
         pictures = new PictureTaker(renderer, options.Shots);
         sounds = new SoundOutput(!Unseen);
@@ -65,6 +65,7 @@ sealed class GameWindow : IDisposable
                 pictures.Take(session);
             }
             sounds.Follow(session.Voices);
+            icon.Update();
             devices.ShowCursor(Screen.OverButton);
             Draw(session.Picture);
             pacer.Worked();

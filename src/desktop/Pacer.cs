@@ -8,15 +8,15 @@ namespace Quorvane.Desktop;
 /// Decides how many logic frames the next picture stands for. On a display of about 60 pictures a second it is always one;
 /// otherwise the clock decides. Where the display's own rhythm is missing or too slow, a timer takes its place.
 /// </summary>
-sealed class Pacer
+sealed class Pacer(bool hasDisplayRhythm)
 {
-    const double Frame = 1 / 60.0, Easy = 0.008;
+    const double Frame = 1 / 60.0, Easy = 0.008, TooFast = 1 / 400.0, TooSlow = 1 / 55.0;
     const int MostFrames = 4, Trial = 90;
 
-    double shown = Now, worked = Now, due = Now;
+    double shown = Now, due = Now;
     double interval = Frame, work;
     int odd;
-    bool timed;
+    bool timed = !hasDisplayRhythm, focused = true;
 
     static double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
 
@@ -40,24 +40,32 @@ sealed class Pacer
     }
 
     /// <summary>The picture is ready; what follows is waiting for the display.</summary>
-    public void Worked()
-    {
-        worked = Now;
-        work += (worked - shown - work) * 0.05;
-    }
+    public void Worked() => work += (Now - shown - work) * 0.05;
 
     public void Shown()
     {
         var now = Now;
         interval += (Math.Min(now - shown, 0.1) - interval) * 0.05;
         shown = now;
-        if (timed) return;
-        var wrong = interval < 1 / 400.0 || interval > 1 / 55.0 && work < Easy;
-        odd = wrong ? odd + 1 : 0;
-        if (odd < Trial) return;
-        timed = true;
-        due = now;
-        Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+        if (hasDisplayRhythm) Judge();
+    }
+
+    // A hidden window says nothing about the display, so after each return it is tried anew.
+    void Judge()
+    {
+        var before = focused;
+        focused = Raylib.IsWindowFocused();
+        if (focused && !before) Follow(true);
+        if (timed || !focused) return;
+        odd = interval < TooFast || interval > TooSlow && work < Easy ? odd + 1 : 0;
+        if (odd >= Trial) Follow(false);
+    }
+
+    void Follow(bool display)
+    {
+        (timed, odd, interval, due) = (!display, 0, Frame, Now);
+        if (display) Raylib.SetWindowState(ConfigFlags.VSyncHint);
+        else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
     }
 
     // Sleeping is not exact, so the last stretch is spent awake.

@@ -40,7 +40,7 @@ sealed class Session
     }
 
     /// <summary>Whether the run has come to its end.</summary>
-    public bool Over => host.Quitting || reached || Time.Frame >= (options.Frames ?? (options.Run.Until != null ? LongestRun : long.MaxValue));
+    public bool Over => host.Quitting || reached || Time.Frame >= (options.Frames ?? (options.Run.Until != null || options.Headless ? LongestRun : long.MaxValue));
 
     /// <summary>Runs one logic frame; its picture is prepared when somebody wants to see it.</summary>
     public void Frame(in Devices devices, bool picture)
@@ -57,9 +57,7 @@ sealed class Session
     void Start(Machine? machine)
     {
         string? problem = null;
-        var folder = options.KeepsNothing ? null : options.Profile ?? Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Quorvane");
-        if (folder != null) Directory.CreateDirectory(folder);
+        var folder = options.KeepsNothing ? null : SaveFolder();
         host = new Host(new HostOptions
         {
             Seed = options.Seed ?? (ulong)Stopwatch.GetTimestamp(),
@@ -79,6 +77,25 @@ sealed class Session
             },
         });
         if (problem != null) throw CommandLine.Wrong(problem);
+    }
+
+    /// <summary>Where saves are kept; a folder that can't be written ends the program before anything can be lost.</summary>
+    string SaveFolder()
+    {
+        var folder = Path.GetFullPath(options.Profile ?? Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Quorvane"));
+        try
+        {
+            Directory.CreateDirectory(folder);
+            var trial = Path.Combine(folder, ".trial");
+            File.WriteAllText(trial, "");
+            File.Delete(trial);
+            return folder;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new ProgramException($"Saves can't be written to {folder}; choose another folder with --profile");
+        }
     }
 
     static int ListGallery()
