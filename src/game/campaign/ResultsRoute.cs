@@ -1,13 +1,15 @@
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Hangar;
 using Quorvane.Shell;
+using Quorvane.Stage;
 
 namespace Quorvane.Campaign;
 
 /// <summary>Where the buttons of the results lead: each names the first board of the home scene and returns the scene to load.</summary>
 static class ResultsRoute
 {
-    const int ZoneSize = 10, FullStars = 3;
+    const int ZoneSize = 10, FullStars = 3, LessonStage = 2;
 
     public static LoadingManager.Scene BackToMap() => Home(BoardID.BoardMaps);
     public static LoadingManager.Scene Upgrade() => Home(BoardID.BoardUpgrades);
@@ -27,6 +29,10 @@ static class ResultsRoute
             Home(BoardID.BoardMaps);
         else if (Stage_Datas.StageCurrent < ZoneSize * Stage_Datas.ZoneUnlocked + ZoneSize)
             ChooseNextStage();
+
+        // After the third stage a hand at home shows the way to the lab.
+        if (run is { Victory: true, PlayMode: PlayMode.Normal, Stage: LessonStage } && GP_Tutorials.IndexTutorial == LabRules.LessonStep)
+            return Home(BoardID.BoardHome);
 
         // The second lesson begins at once.
         if (!run.Victory || run.PlayMode != PlayMode.Normal || run.Lesson != 0)

@@ -1,4 +1,6 @@
+using Quorvane.Campaign;
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Shell;
 
 namespace Quorvane.Pilot;
@@ -46,8 +48,9 @@ sealed class Screens
 
     public void Forget() => pressed.Clear();
 
-    // Only plates show by their colour where the way goes on; closed ones show a padlock.
-    static float Worth(ButtonEvents button) => button is not Button { face: not null } plate || button.IsLocked() ? 0 : plate.Look switch
+    // Only plates show by their colour where the way goes on; closed ones show a padlock. On the map a marker stands on the newest stage.
+    static float Worth(ButtonEvents button) => button.GetInParents<Stage_Behaviour>()?.Index == Stage_Datas.StageTarget ? 4
+        : button is not Button { face: not null } plate || button.IsLocked() ? 0 : plate.Look switch
     {
         Look.Gold => 4,
         Look.Green => 3,

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Rewards;
 
 namespace Quorvane.Hangar;
@@ -169,9 +170,17 @@ public abstract partial class FleetBoard : Board
     protected virtual void SetUpgradeCost()
     {
         var id = cellIndexCurrent;
-        btnUpByCoins.Text = $"+1 lvl <sprite=0> {Fleet.GetLevelCoins(id)}";
-        btnUpByGems.Text = $"+1 lvl <sprite=1> {Fleet.GetLevelGems(id)}";
+        ShowPrice(btnUpByCoins, 0, Fleet.GetLevelCoins(id), GameDatas.Coins, Fleet.Exp >= Fleet.GetLevelExp(id));
+        ShowPrice(btnUpByGems, 1, Fleet.GetLevelGems(id), GameDatas.Gems, true);
         textDispLevel.SetText($"Lvl. {Fleet.GetLevel(id)}/{Fleet.GetMaxLevel(id)}");
+    }
+
+    // A grey button still says what is missing.
+    void ShowPrice(Button button, int icon, int price, int have, bool isReady)
+    {
+        var isCapped = Fleet.GetLevel(cellIndexCurrent) >= Fleet.GetMaxLevel(cellIndexCurrent);
+        button.Look = have >= price && isReady && !isCapped ? Look.Blue : Look.Grey;
+        button.Text = $"+1 lvl <sprite={icon}> {(have >= price ? $"{price}" : $"<color=#FF5A4A>{price}</color>")}";
     }
 
     /// <summary>Lets the figures of the panel change behind the covers.</summary>

@@ -46,11 +46,11 @@ public sealed partial class Stat_Upgrade : Widget
         textVip.SetText(IsOpen ? "" : $"{LanguageManager.GetText("txt_unlockatvip")} {(int)Tech_Talent.GetVipUnlock(statIndex)}");
         textLevel.SetText(!IsOpen ? "" : Tech_Datas.IsStatUnlocked(statIndex) ? GetStringStatLevel(statIndex) : "0");
         var (full, price) = (LabRules.IsFull(statIndex), LabRules.GetPrice(statIndex));
-        var complete = full && LabRules.IsLabComplete;
+        var (complete, poor) = (full && LabRules.IsLabComplete, GameDatas.Coins < price);
         textPrice.SetText(complete ? "txt_levelmax" : full ? "txt_tipuplvtech" : $"{price} <sprite=0>");
-        textPrice.Color = full ? Palette.Soft : GameDatas.Coins < price ? Palette.Warning : Palette.Gold;
+        textPrice.Color = full ? Palette.Soft : poor ? Palette.Warning : Palette.Gold;
         priceBarRenderer.Size = priceBarRenderer.Size!.Value with { X = full ? 2.8f : Math.Clamp((price.ToString().Length + 1) * 0.225f + 1, 1.6f, 2.8f) };
-        upgrade.Look = full ? Look.Grey : Look.Gold;
+        upgrade.Look = full || poor ? Look.Grey : Look.Gold;
     }
 
     /// <summary>Lights the points of the present ten; a full row stays lit until the lab grows.</summary>

@@ -46,7 +46,7 @@ public sealed partial class Board_Home
         Rigs.Build("hover", hover);
         hover.Get<Animator>()!.Speed = slot == 0 ? 1 : 0.87f;
         var text = place.Caption(0, -0.32f * stand - 0.1f, label, 3.4f);
-        var button = place.Pressable(stand * 0.9f, 3.2f, () => Open(board));
+        var button = place.Pressable(stand * 0.9f, 3.2f, () => OpenSlot(board, slot));
         return button.LeadsTo(board, text.LocalPosition.XY() + new Vector2(0.5f, 0), greys: false);
     }
 

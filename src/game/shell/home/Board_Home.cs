@@ -65,6 +65,14 @@ public sealed partial class Board_Home : Board
             FlyOn();
     }
 
+    /// <summary>Opens the hangar at the drone of that slot.</summary>
+    void OpenSlot(BoardID board, int slot)
+    {
+        if (board == BoardID.BoardDrones)
+            Board_Drones.slotDefault = slot;
+        Open(board);
+    }
+
     static void Quit()
     {
         if (Exists(FadeScreen.instance))
