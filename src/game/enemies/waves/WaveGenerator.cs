@@ -7,7 +7,7 @@ namespace Quorvane.Enemies;
 public static class WaveGenerator
 {
     const float FirstHeight = 4, AfterBoss = 70, BossLength = 15;
-    const float BasePoints = 250_000, PointsPerLevel = 10_000, Window = 84;
+    const float BasePoints = 250_000, PointsPerLevel = 10_000, Window = 84, UsualHaste = 1.7f;
     const int Memory = 7, Tries = 24, MostEnemies = 60;
 
     // Kinds that can stand in for each other in a beat, so that late layouts look different from early ones.
@@ -106,13 +106,21 @@ public static class WaveGenerator
         // One swap a family, so that a group stays a group.
         var swaps = families.Select(family => Swap(family, level, chance)).ToArray();
         var flips = chance.Range(0, 2) == 1 && beat.Records.TrueForAll(record => record.CanMirror);
-        return beat.Records.ConvertAll(record => (flips ? record.Mirrored() : record) with
+        return beat.Records.ConvertAll(record =>
         {
-            Height = height + record.Height,
-            Line = 0,
-            Enemies = record.Enemies.ConvertAll(enemy => Replace(enemy, record, swaps)),
+            var enemies = record.Enemies.ConvertAll(enemy => Replace(enemy, record, swaps));
+            return (flips ? record.Mirrored() : record) with
+            {
+                Height = height + record.Height,
+                Line = 0,
+                Enemies = enemies,
+                Every = record.Verb == Verb.Path ? MathF.Max(record.Every, enemies.Max(ShortestPause)) : record.Every,
+            };
         });
     }
+
+    // Those that follow each other must not fly into each other.
+    static float ShortestPause(EnemyKind enemy) => (Assets.Find<Art>(enemy.Art)?.Size.Y ?? 1) * enemy.Scale / (enemy.Speed * UsualHaste);
 
     static EnemyKind? Swap(string[] family, int level, RandomStream chance)
     {
