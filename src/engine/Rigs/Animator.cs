@@ -74,6 +74,12 @@ public sealed class Animator : Component
     public float Length(string clip) => Find(clip)?.Length ?? 0;
     public bool Has(string clip) => clips.ContainsKey(clip);
 
+    /// <summary>The event that comes last in a clip.</summary>
+    public string? EndOf(string clip) => clips.GetValueOrDefault(clip)?.End;
+
+    /// <summary>A part by its name in the rig; null when there is none.</summary>
+    public SceneObject? Part(string node) => NodeAt(node);
+
     /// <summary>Gives a part another picture; null hides it.</summary>
     public void SetArt(string node, string? art)
     {

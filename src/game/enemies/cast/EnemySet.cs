@@ -17,21 +17,27 @@ public static class EnemySet
     public static SceneObject Make<TAppear, TDestroy>(string name, int id) where TAppear : Enemy_Appear, new() where TDestroy : Enemy_Destroy, new()
     {
         var root = new SceneObject(name) { Layer = Layer.Enemy };
-        root.Add<ObjectPool>().id = id;
-        root.Add<Enemy_Sub>();
-        root.Add<Enemy_Controller>();
-        root.Add<Enemy_Datas>();
-        root.Add<Enemy_Health>();
-        root.Add<TAppear>();
-        root.Add<Enemy_Physics>().autoCacheColliders = true;
-        root.Add<Enemy_Movement>().parentRotate = root;
-        root.Add<Enemy_Display>();
-        root.Add<TDestroy>();
-        root.Add<Enemy_Burned>();
-        root.Add<Enemy_Stun>();
-        root.Add<AutoHideCollider2D>().parent = root;
+        Equip(root, id, typeof(TAppear), typeof(TDestroy));
         root.Add<SortGroup>();
         return root;
+    }
+
+    /// <summary>Makes an object an enemy. Parts of bosses are enemies of their own, with id 0.</summary>
+    public static void Equip(SceneObject on, int id, Type appear, Type destroy)
+    {
+        on.Add<ObjectPool>().id = id;
+        on.Add<Enemy_Sub>();
+        on.Add<Enemy_Controller>();
+        on.Add<Enemy_Datas>();
+        on.Add<Enemy_Health>();
+        on.Add(appear);
+        on.Add<Enemy_Physics>().autoCacheColliders = true;
+        on.Add<Enemy_Movement>().parentRotate = on;
+        on.Add<Enemy_Display>();
+        on.Add(destroy);
+        on.Add<Enemy_Burned>();
+        on.Add<Enemy_Stun>();
+        on.Add<AutoHideCollider2D>().parent = on;
     }
 
     /// <summary>The part that is seen, turned and hit. The first one also is where explosions appear.</summary>

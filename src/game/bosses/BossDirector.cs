@@ -1,0 +1,74 @@
+using Quorvane.Core;
+using Quorvane.Enemies;
+
+namespace Quorvane.Bosses;
+
+/// <summary>
+/// Base of the directors. A fight is a row of turns. A turn ends when its one health part, hit through boxes over the
+/// body, is dead, or when all guns of its list are. Nothing resets a director: it serves one fight.
+/// </summary>
+public abstract class BossDirector : BossEntrance
+{
+    public Enemy_Destroy parentDestroy = null!;
+
+    /// <summary>Health parts, one a turn, and the boxes that hand hits to the current one.</summary>
+    public SceneObject[] allHpParents = [];
+    public Obj_Collider[] allObjColliders = [];
+
+    /// <summary>Guns of the turn that are still alive.</summary>
+    public int countGunCanHit;
+    public int countTurn;
+
+    /// <summary>Opens the boss to shots: they now wear down the health part of that turn.</summary>
+    public void SetHpSource(int index)
+    {
+        allHpParents[index].SetActive(true);
+        allHpParents[index].Get<IAlive>()!.SetDieCallback(OnGunDie);
+        OpenHitBoxes(true);
+    }
+
+    /// <summary>A health part or a gun of the current turn is dead.</summary>
+    public abstract void OnGunDie(SceneObject part);
+
+    protected void OpenHitBoxes(bool on)
+    {
+        foreach (var box in allObjColliders)
+            box.Get<Collider>()!.Enabled = on;
+    }
+
+    /// <summary>Hits count for that health part from now on.</summary>
+    protected void PointHitBoxes(int index)
+    {
+        foreach (var box in allObjColliders)
+        {
+            box.rootTransform = allHpParents[index];
+            box.Init(true);
+        }
+    }
+
+    /// <summary>Opens all guns of a turn to shots.</summary>
+    protected void ArmGuns(SceneObject[] guns)
+    {
+        countGunCanHit = guns.Length;
+        foreach (var gun in guns)
+        {
+            gun.SetActive(true);
+            gun.Get<IAlive>()!.SetDieCallback(OnGunDie);
+        }
+    }
+
+    /// <summary>What the death of every part brings; true when the last gun of a turn is gone.</summary>
+    protected bool CountDeath()
+    {
+        AudioManager.PlayOneShot(AllClipName.Sfx_Destroy6);
+        VibrateCamera.ActionVibrateStatic(20, 0.12f);
+        countGunCanHit = Math.Max(0, countGunCanHit - 1);
+        return countGunCanHit == 0;
+    }
+
+    protected static void Switch(SceneObject[] all, bool on)
+    {
+        foreach (var one in all)
+            one.SetActive(on);
+    }
+}

@@ -1,0 +1,54 @@
+using Quorvane.Core;
+using Quorvane.Enemies;
+using Quorvane.Stage;
+
+namespace Quorvane.Bosses;
+
+/// <summary>Each boss alone over the ground, from its entrance on, and in every turn that it has.</summary>
+static class BossGallery
+{
+    [Registers]
+    static void Register()
+    {
+        foreach (var (id, rig) in BossKinds.All)
+            Gallery.Add("fight " + rig, () => Show(id));
+    }
+
+    static void Show(int id)
+    {
+        new SceneObject("camera").Add<Camera>().IsMain = true;
+        new SceneObject("pool").Add<PoolingManager>();
+        var ship = new SceneObject("ship") { Position = new Vector3(0, -6, 0), Layer = Layer.Player, Tag = Tag.Player };
+        ship.Add<Sprite>().Art = Assets.Get<Art>("ships/10001/hull");
+        GP_Datas.Instance.player = ship;
+        GP_States.gameState = GameState.Playing;
+        Templates.Make("Datas/Maps/Terrains/Map-0000")!.Get<MapController>()!.listWaves = [];
+        ship.Add<Wearing>().boss = id;
+    }
+
+    /// <summary>Lets the boss come, and wears down whatever can be hurt, so that all turns pass by within half a minute.</summary>
+    sealed class Wearing : Component
+    {
+        const float TurnTime = 8;
+
+        public int boss;
+
+        readonly Damager damager = new();
+        readonly List<Collider> found = [];
+
+        public override void OnStart() => PoolingManager.GetObject(boss, new Vector3(0, 5.4f, GameLayer.layerBoss))!.SetActive(true);
+
+        public override void OnPhysics()
+        {
+            Physics.AllInBox(Vector2.Zero, new Vector2(10, 19), 0, Layer.Enemy, found, 50);
+            foreach (var collider in found)
+            {
+                if (collider.Get<Obj_Collider>() is not { } proxy || proxy.GetIDamageable() is not { } target)
+                    continue;
+                damager.damage = (proxy.GetIHealth()?.GetStartHealth() ?? 0) * Time.Step / TurnTime;
+                target.TakeDamage(damager, false);
+                return;
+            }
+        }
+    }
+}

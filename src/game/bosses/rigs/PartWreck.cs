@@ -1,0 +1,29 @@
+using Quorvane.Combat;
+using Quorvane.Core;
+
+namespace Quorvane.Bosses;
+
+/// <summary>What is left of a part with hit points of its own: an explosion, and the wreck of its gun where it stood.</summary>
+public sealed class PartWreck : Component
+{
+    const int Explosion = 91009;
+
+    /// <summary>The drawing of the wreck; null when nothing stays.</summary>
+    public string? art;
+
+    Action<SceneObject>? died;
+
+    public override void OnEnable() => Get<IAlive>()!.SetDieCallback(died ??= OnDied);
+
+    void OnDied(SceneObject part)
+    {
+        Effects.Show(Explosion, part.Position - new Vector3(0, 0, 0.5f));
+        if (art == null || part.Parent == null)
+            return;
+        var wreck = new SceneObject("wreck", part.Parent) { LocalPosition = part.LocalPosition, LocalAngle = part.LocalAngle, Scale = part.Scale, Layer = Layer.Default };
+        var picture = wreck.Add<Sprite>();
+        picture.Art = Assets.Get<Art>(art);
+        picture.Order = part.GetInChildren<Sprite>(true)?.Order ?? 0;
+        wreck.Add<Smoulder>();
+    }
+}

@@ -1,0 +1,113 @@
+using System.IO;
+using System.Linq;
+using Quorvane.Bosses;
+using Quorvane.Combat;
+using Quorvane.Core;
+using Quorvane.Tests.Enemies;
+
+namespace Quorvane.Tests.Bosses;
+
+[Collection("Host")]
+public class BossTests
+{
+    public static TheoryData<int> WithRig => [.. Directory.GetFiles(ContentFolder, "*.json").Select(Path.GetFileNameWithoutExtension)
+        .SelectMany(rig => BossKinds.All.Where(kind => kind.Rig == rig)).Select(kind => kind.Id)];
+
+    static string ContentFolder
+    {
+        get
+        {
+            _ = new Host(new HostOptions());
+            return Path.Combine(Assets.Folder, "rigs");
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(WithRig))]
+    public void A_boss_is_closed_between_its_turns_pays_once_and_leaves_nothing_that_hurts(int id)
+    {
+        var field = new Field();
+        var told = new List<EventID>();
+        SceneObject? dead = null;
+        field.Record.RegisterListener(EventID.BusrtItems, _ => told.Add(EventID.BusrtItems));
+        field.Record.RegisterListener(EventID.OnEnemyDie, payload =>
+        {
+            told.Add(EventID.OnEnemyDie);
+            dead = (SceneObject)payload!;
+        });
+        var boss = field.Take(id);
+        Assert.Equal(id, boss.Get<IPooling>()!.GetID());
+        boss.Position = new Vector3(0, 5.4f, 7);
+        boss.SetActive(true);
+
+        field.Run(3);
+        Assert.Empty(Open(boss));
+        var (openings, wasOpen, shots) = (0, false, 0);
+        for (var i = 0; i < 120 * 60 && dead == null; i++)
+        {
+            field.Frame();
+            var open = Open(boss);
+            if (open.Count > 0 && !wasOpen) openings++;
+            wasOpen = open.Count > 0;
+            if (i % 60 == 0) shots = Math.Max(shots, Shots());
+            // Three seconds and more for each turn, so that its guns get to fire.
+            if (i % 20 == 0 && wasOpen)
+                open[0].GetIDamageable()!.TakeDamage(new Damager(open[0].GetIHealth()!.GetStartHealth() / 12), false);
+        }
+
+        Assert.Equal([], Log.Errors);
+        Assert.Equal([], Log.Warnings);
+        Assert.Same(boss, dead);
+        Assert.Equal([EventID.BusrtItems, EventID.OnEnemyDie], told.Order());
+        Assert.True(openings >= 2 && shots > 3, $"{openings} turns, {shots} shots");
+
+        field.Run(0.1f);
+        Assert.Empty(Open(boss));
+        Assert.DoesNotContain(All<Gun_Attack>(boss), gun => gun.Enabled && gun.gunType == GunType.Auto);
+        Assert.DoesNotContain(All<Collider>(boss), collider => collider.Enabled && collider.Object.Layer == Layer.Default);
+        Assert.DoesNotContain(All<Sprite>(boss), sprite => sprite is { Enabled: true, Art: not null } && AlphaOf(sprite) > 0.01f);
+    }
+
+    [Fact]
+    public void All_faults_of_a_rig_are_told_at_once()
+    {
+        var folder = Directory.CreateTempSubdirectory("boss").FullName;
+        Directory.CreateDirectory(Path.Combine(folder, "rigs"));
+        File.WriteAllText(Path.Combine(folder, "rigs", "bad.json"), """
+            { "nodes": [ { "n": "body", "kit": "gun popgun" }, { "n": "left", "kit": "add Nobody" }, { "n": "hp1", "kit": "health 1" } ],
+              "machines": { "body": {} }, "clips": { "body": { "Appear": { "len": 1 } } },
+              "bind": { "skeleton": "body", "gun1Head": "right", "parentDestroy": "", "brl1Rotate": ["left"], "gunX": "left", "allObjColliders": ["left"] },
+              "values": { "id": 39001, "director": "Boss1_Director", "hp": 100, "stateAppear": "Appear", "stateDie": "Sink", "countTurn": "many", "path way": "1,x" } }
+            """);
+        _ = new Host(new HostOptions { ContentFolder = folder });
+        Templates.Add("bad", () => BossBuilder.Build("bad"));
+        Templates.Make("bad", active: false);
+        var message = Assert.Single(Log.Errors);
+        foreach (var fault in new[] { "popgun", "Nobody", "right", "gunX", "Obj_Collider", "countTurn", "path way", "Sink", "brl1Rotate needs 2" })
+            Assert.Contains(fault, message);
+    }
+
+    static List<Obj_Collider> Open(SceneObject boss) =>
+        [.. All<Obj_Collider>(boss).Where(proxy => proxy.Get<Collider>() is { Enabled: true } && proxy.GetIAlive()?.IsAlive() == true)];
+
+    static int Shots()
+    {
+        var bullets = new List<Bullet_Object>();
+        Scenes.All(bullets);
+        return bullets.Count;
+    }
+
+    static List<T> All<T>(SceneObject boss) where T : Component
+    {
+        var found = new List<T>();
+        boss.GetAll(found);
+        return found;
+    }
+
+    static float AlphaOf(Sprite sprite)
+    {
+        var alpha = sprite.Color.A;
+        for (var at = sprite.Object; at != null; at = at.Parent) alpha *= at.Fade;
+        return alpha;
+    }
+}
