@@ -7,7 +7,7 @@ public class AnimatorTests
 {
     const string Rig = """
         { "nodes": [ { "n": "body", "xy": [1, 2] }, { "n": "gun", "p": "body", "xy": [0, 1], "on": false } ],
-          "machines": { "body": { "start": "Appear", "next": { "Appear": "Idle" }, "triggers": { "Alert": "Attack" }, "bools": { "IsDown": ["Down", "Idle"] }, "heard": ["Stop"] } },
+          "machines": { "body": { "start": "Appear", "next": { "Appear": "Idle" }, "triggers": { "Alert": "Attack" }, "bools": { "IsDown": ["Down", "Idle"], "IsReady": ["Attack", "Idle"] }, "heard": ["Stop"] } },
           "clips": { "body": {
             "Appear": { "len": 0.5, "end": "Arrived", "keys": { "body": { "y": [[0, 10], [0.5, 0]] } } },
             "Idle":   { "len": 1, "loop": true, "ev": [[0, "Beat"]], "keys": { "body": { "x": [[0, 0], [0.5, 1], [1, 0]] } } },
@@ -93,6 +93,59 @@ public class AnimatorTests
         Run(host, 31);
         Assert.Equal("Idle", animator.Current(0));
         Assert.Contains("Shoot", listener.Calls);
+    }
+
+    [Fact]
+    public void An_animator_that_is_switched_off_still_leaves_its_object_at_rest()
+    {
+        var (host, rig, animator, _) = Start();
+        Run(host, 10);
+        var body = rig.Node("body");
+        animator.Enabled = false;
+        Assert.NotEqual(2, body.LocalPosition.Y);
+        body.SetActive(false);
+        Assert.Equal(2, body.LocalPosition.Y);
+        body.SetActive(true);
+        Assert.Equal(12, body.LocalPosition.Y);
+    }
+
+    [Fact]
+    public void The_newest_wish_counts_and_a_listener_that_fails_stops_nothing()
+    {
+        var (host, rig, animator, listener) = Start();
+        animator.Completed += _ => throw new InvalidOperationException("heard badly");
+        animator.Trigger("Alert");
+        animator.Set(0, "Appear");
+        Run(host, 31);
+        Assert.Equal("Idle", animator.State);
+        Assert.Equal(["Arrived", "Beat"], listener.Calls);
+        Assert.Equal(1, host.Errors);
+    }
+
+    sealed class Order : Component
+    {
+        public static readonly List<string> Calls = [];
+        public override void OnCreate() => Calls.Add(Object.Name);
+    }
+
+    [Fact]
+    public void Parts_that_the_first_pose_switches_on_are_created_after_their_parents()
+    {
+        var (_, rig, animator, _) = Start();
+        Order.Calls.Clear();
+        Templates.Add("posed", () =>
+        {
+            var root = new SceneObject("root");
+            var made = Rigs.Build("test", root);
+            made.Node("gun").Add<Barrel>();
+            made.Node("body").Add<Listener>();
+            made.Node("gun").Add<Order>();
+            made.Node("body").Add<Order>();
+            made.Node("body").Get<Animator>()!.SetBool("IsReady", true);
+            return root;
+        });
+        Templates.Make("posed");
+        Assert.Equal(["body", "gun"], Order.Calls);
     }
 
     [Fact]

@@ -130,6 +130,84 @@ public class LifeTests
         public override void OnCreate() => Scenes.Load(1);
     }
 
+    sealed class Counter : Component
+    {
+        public int Frames;
+        public override void OnFrame() => Frames++;
+    }
+
+    [Order(5)]
+    sealed class LaterCounter : Component
+    {
+        public int Frames;
+        public override void OnFrame() => Frames++;
+    }
+
+    [Order(-5)]
+    sealed class Maker : Component
+    {
+        public override void OnFrame()
+        {
+            if (Get<LaterCounter>() == null) Add<LaterCounter>();
+        }
+    }
+
+    [Fact]
+    public void Who_joins_during_a_pass_waits_for_the_next_one()
+    {
+        var host = NewHost();
+        var one = new SceneObject("one");
+        var counter = one.Add<Counter>();
+        one.Add<Maker>();
+        host.Frame();
+        Assert.Equal((1, 0), (counter.Frames, one.Get<LaterCounter>()!.Frames));
+        host.Frame();
+        Assert.Equal((2, 1), (counter.Frames, one.Get<LaterCounter>()!.Frames));
+    }
+
+    sealed class Saver : Component
+    {
+        public override void OnDestroy()
+        {
+            Object.Child(0).SetParent(null);
+            throw new InvalidOperationException("after saving");
+        }
+    }
+
+    [Fact]
+    public void What_the_last_call_moves_out_lives_on()
+    {
+        var host = NewHost();
+        var parent = new SceneObject("parent");
+        parent.Add<Saver>();
+        var saved = new SceneObject("saved", parent);
+        saved.Add<Teller>();
+        var lost = new SceneObject("lost", parent);
+        parent.Destroy();
+        host.Frame();
+        Assert.True(saved.ActiveInTree && Exists(saved) && !Exists(lost));
+        Assert.DoesNotContain("destroy saved", calls);
+        Assert.Equal(1, host.Errors);
+    }
+
+    [Fact]
+    public void Waits_begun_by_a_posted_action_last_until_the_next_frame()
+    {
+        var host = NewHost();
+        var teller = new SceneObject("one").Add<Teller>();
+        IEnumerable<Wait> Ping()
+        {
+            yield return Wait.Frame;
+            teller.Ping();
+        }
+        App.Post(() => teller.StartRoutine(Ping()));
+        App.Post(() => teller.Delay(nameof(Teller.Ping), 0));
+        host.Frame();
+        Assert.DoesNotContain("ping one", calls);
+        host.Frame();
+        Assert.Equal(2, calls.FindAll(call => call == "ping one").Count);
+    }
+
     [Fact]
     public void Places_follow_parents_and_angles_read_back_as_written()
     {

@@ -6,12 +6,13 @@ public class PhysicsTests
     sealed class Ear : Component
     {
         public readonly List<string> Heard = [];
-        public bool ParkOnBegin;
+        public bool ParkOnBegin, ParkOther;
 
         public override void OnTriggerBegin(Collider other)
         {
             Heard.Add("begin " + other.Object.Name);
             if (ParkOnBegin) SetActive(false);
+            if (ParkOther) other.SetActive(false);
         }
 
         public override void OnTriggerStay(Collider other) => Heard.Add("stay " + other.Object.Name);
@@ -93,6 +94,30 @@ public class PhysicsTests
         Assert.Equal(0, Physics.AllInBox(Vector2.Zero, new Vector2(20, 1), 0, Layer.Bullet, found));
         Assert.Equal(10, Physics.AllInBox(new Vector2(0, 7), new Vector2(20, 1), 0, Layer.Bullet, found, 10));
         Assert.Equal("b0", found[0].Object.Name);
+    }
+
+    [Fact]
+    public void A_collider_is_found_on_the_layer_it_was_moved_to()
+    {
+        _ = new Host(new HostOptions());
+        for (var i = 0; i < 40; i++) Circle("b" + i, i * 0.2f - 4, 5, 0.05f, Layer.Enemy);
+        Assert.Null(Physics.At(Vector2.Zero, Layer.Enemy));
+        var one = Circle("one", 0, 0, 1, Layer.Default);
+        one.Layer = Layer.Enemy;
+        Assert.Equal(one, Physics.At(Vector2.Zero, Layer.Enemy)?.Object);
+        Assert.Null(Physics.At(Vector2.Zero, Layer.Default));
+    }
+
+    [Fact]
+    public void Who_is_parked_by_a_first_touch_is_not_heard_of_again()
+    {
+        var host = new Host(new HostOptions());
+        var ship = Box("ship", 0, 0, new Vector2(1, 1), Layer.Player);
+        var ear = ship.Add<Ear>();
+        ear.ParkOther = true;
+        Circle("item", 0, 0, 0.5f, Layer.Item);
+        for (var i = 0; i < 4; i++) host.Frame();
+        Assert.Equal(["begin item"], ear.Heard);
     }
 
     [Fact]

@@ -50,6 +50,36 @@ public class StoreTests
     }
 
     [Fact]
+    public void Marks_of_the_clock_wait_for_company_and_a_scene_switch_waits_for_nothing()
+    {
+        var folder = NewFolder();
+        var host = new Host(new HostOptions { DataFolder = folder });
+        Scenes.Add(0, "First", () => { });
+        var file = Path.Combine(folder, "profile.sav");
+        Store.Set("seen", 1, later: true);
+        Store.Flush();
+        for (var i = 0; i < 90; i++) host.Frame();
+        Assert.False(File.Exists(file));
+        Store.Set("coins", 1);
+        Scenes.Load(0);
+        host.Frame();
+        for (var i = 0; i < 200 && !File.Exists(file); i++) System.Threading.Thread.Sleep(10);
+        Assert.True(File.Exists(file));
+        host.Close();
+    }
+
+    [Fact]
+    public void A_last_write_that_fails_is_told()
+    {
+        var folder = NewFolder();
+        var host = new Host(new HostOptions { DataFolder = folder });
+        Store.Set("coins", 1);
+        Directory.CreateDirectory(Path.Combine(folder, "profile.new"));
+        host.Close();
+        Assert.Contains(Log.Errors, line => line.Contains("could not be saved"));
+    }
+
+    [Fact]
     public void A_damaged_file_is_set_aside_and_the_one_before_is_read()
     {
         var folder = NewFolder();

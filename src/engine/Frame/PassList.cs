@@ -12,11 +12,13 @@ sealed class PassList(PassList.Pass pass)
     {
         public readonly int Order = order;
         public Component?[] Items = new Component?[64];
+
+        /// <summary>How many of the items the pass has yet to call; who joins meanwhile waits for the next one.</summary>
+        public int Due;
         public int Count, Holes;
     }
 
     readonly List<Lane> lanes = [];
-    bool running;
 
     public void Join(Component component)
     {
@@ -38,12 +40,14 @@ sealed class PassList(PassList.Pass pass)
 
     public void Run()
     {
-        running = true;
+        foreach (var lane in lanes) lane.Due = lane.Count;
+        // A lane may appear during the pass and push others back, so each one's share is taken before it runs.
         for (var l = 0; l < lanes.Count; l++)
         {
             var lane = lanes[l];
-            var count = lane.Count;
-            for (var i = 0; i < count; i++)
+            var due = lane.Due;
+            lane.Due = 0;
+            for (var i = 0; i < due; i++)
             {
                 var component = lane.Items[i];
                 if (component is not { Started: true }) continue;
@@ -62,7 +66,6 @@ sealed class PassList(PassList.Pass pass)
                 }
             }
         }
-        running = false;
         foreach (var lane in lanes)
             if (lane.Holes > 0) CloseHoles(lane);
     }
@@ -94,7 +97,6 @@ sealed class PassList(PassList.Pass pass)
         var at = 0;
         for (; at < lanes.Count && lanes[at].Order <= order; at++)
             if (lanes[at].Order == order) return lanes[at];
-        if (running) Log.Warning("A new order of calls appeared during a pass");
         var lane = new Lane(order);
         lanes.Insert(at, lane);
         return lane;

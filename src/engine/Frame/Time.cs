@@ -40,9 +40,11 @@ public static class Time
 
     public static bool IsFrozenBy(string by) => freezes.Contains(by);
 
+    /// <summary>Comes before everything else, so that a wait begun by a device or a posted action lasts until the next frame too.</summary>
+    internal static void BeginFrame() => Frame++;
+
     internal static void Advance()
     {
-        Frame++;
         ExactReal = Frame * FrameLength;
         Delta = (float)(FrameLength * Scale);
         Exact += FrameLength * Scale;

@@ -11,6 +11,9 @@ public static class Input
     static readonly bool[] down = new bool[2];
     static int touchCount;
     static KeySet keys, keysBefore;
+
+    // What the devices said last, and what stays hidden from the game until it is let go.
+    static KeySet pressed, hidden;
     static bool ignoreDevices;
 
     /// <summary>Asked for the devices' state each frame when set; a script comes first.</summary>
@@ -19,6 +22,8 @@ public static class Input
     public static Vector2 Pointer { get; private set; }
     public static bool PointerDown { get; private set; }
     public static bool PointerHeld { get; private set; }
+
+    /// <summary>Whether it was let go, not torn away with the focus.</summary>
     public static bool PointerUp { get; private set; }
     public static float Wheel { get; private set; }
     public static ReadOnlySpan<Touch> Touches => new(touches, 0, touchCount);
@@ -39,14 +44,14 @@ public static class Input
     internal static void Read(Devices devices)
     {
         if (ignoreDevices) devices = new Devices { Pointer = Pointer };
-        if (Script is { Over: false }) Script.Drive(ref devices);
+        if (Script != null && (Driver == null || !Script.Over)) Script.Drive(ref devices);
         else Driver?.Invoke(ref devices);
         if (devices.NoFocus) (devices.Left, devices.Right, devices.Keys) = (false, false, default);
 
         ReadKeys(devices);
         Pointer = devices.Pointer;
         PointerDown = devices.Left && !PointerHeld;
-        PointerUp = !devices.Left && PointerHeld;
+        PointerUp = !devices.Left && PointerHeld && !devices.NoFocus;
         PointerHeld = devices.Left;
         Wheel = devices.Wheel;
 
@@ -66,35 +71,26 @@ public static class Input
         Wheel = 0;
         touchCount = 0;
         Array.Clear(down);
-        keys = keysBefore = default;
+        keys = keysBefore = pressed = hidden = default;
     }
 
     static void ReadKeys(in Devices devices)
     {
-        if (Entry is { } entry)
+        keysBefore = keys;
+        if (Entry is { State: TextEntryState.Open } entry)
         {
-            entry.Read(devices, rawKeys);
-            if (entry.State != TextEntryState.Open) Entry = null;
-            keysBefore = keys;
-            keys = default;
-            blocked = devices.Keys;
+            entry.Read(devices, pressed);
+            // The key that ends an entry reaches the game only after it was let go.
+            hidden = devices.Keys;
         }
         else
         {
-            keysBefore = keys;
-            keys = devices.Keys;
-            // A key that ended a text entry reaches the game only after it was let go.
-            for (var key = Key.None; key <= Key.F12; key++)
-            {
-                if (!blocked.Has(key)) continue;
-                if (devices.Keys.Has(key)) keys.Set(key, false);
-                else blocked.Set(key, false);
-            }
+            Entry = null;
+            hidden = hidden.And(devices.Keys);
         }
-        rawKeys = devices.Keys;
+        keys = devices.Keys.Without(hidden);
+        pressed = devices.Keys;
     }
-
-    static KeySet rawKeys, blocked;
 
     static void ReadTouch(int id, bool isDown, Vector2 place, bool cancelled)
     {

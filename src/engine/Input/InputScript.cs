@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Linq;
 
 namespace Quorvane.Engine;
 
@@ -52,7 +53,7 @@ sealed class InputScript
             if (line == "") continue;
             lines.Add(Parse(line) ?? throw new FormatException($"line {i + 1}: \"{line}\" is no input event"));
         }
-        lines.Sort((a, b) => a.Frame.CompareTo(b.Frame));
+        lines = [.. lines.OrderBy(line => line.Frame)];
     }
 
     /// <summary>Whether the last event has been carried out to its end.</summary>

@@ -14,6 +14,8 @@ public struct KeySet
     UInt128 bits;
 
     public readonly bool Has(Key key) => (bits >> (int)key & 1) != 0;
+    public readonly KeySet And(KeySet other) => new() { bits = bits & other.bits };
+    public readonly KeySet Without(KeySet other) => new() { bits = bits & ~other.bits };
 
     public void Set(Key key, bool down)
     {

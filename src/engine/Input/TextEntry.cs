@@ -21,7 +21,9 @@ public sealed class TextEntry
     public int Caret { get; private set; }
     public TextEntryState State { get; private set; }
 
-    public void Cancel() => State = TextEntryState.Cancelled;
+    /// <summary>As Enter and Escape do. An entry that has ended stays as it is.</summary>
+    public void Finish() => End(TextEntryState.Done);
+    public void Cancel() => End(TextEntryState.Cancelled);
 
     internal void Read(in Devices devices, KeySet before)
     {
@@ -33,8 +35,13 @@ public sealed class TextEntry
         if (Pressed(devices, before, Key.Right) && Caret < Text.Length) Caret++;
         if (New(devices, before, Key.Home)) Caret = 0;
         if (New(devices, before, Key.End)) Caret = Text.Length;
-        if (New(devices, before, Key.Enter)) State = TextEntryState.Done;
-        if (New(devices, before, Key.Escape)) State = TextEntryState.Cancelled;
+        if (New(devices, before, Key.Enter)) Finish();
+        if (New(devices, before, Key.Escape)) Cancel();
+    }
+
+    void End(TextEntryState how)
+    {
+        if (State == TextEntryState.Open) State = how;
     }
 
     void Insert(string text)

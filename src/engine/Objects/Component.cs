@@ -51,7 +51,7 @@ public abstract class Component
     /// <summary>For parts of the engine: the object was just marked active, before any callback of that activation.</summary>
     internal virtual void Activating() { }
 
-    /// <summary>For parts of the engine: the object was just marked inactive, or the component switched off.</summary>
+    /// <summary>For parts of the engine: the object was just marked inactive, before any callback of that.</summary>
     internal virtual void Deactivated() { }
 
     /// <summary>For parts of the engine: switched on or off, or its object's activity changed.</summary>

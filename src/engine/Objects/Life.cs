@@ -9,8 +9,11 @@ namespace Quorvane.Engine;
 static class Life
 {
     static readonly Stack<List<Component>> spare = new();
-    static readonly List<SceneObject> held = [];
+    static readonly List<SceneObject> held = [], switched = [];
     static int building;
+
+    // Set while a subtree is being marked active: all that get their calls once it is.
+    static List<Component>? marked;
 
     public static readonly List<SceneObject> Doomed = [];
 
@@ -65,30 +68,51 @@ static class Life
         var made = held.ToArray();
         held.Clear();
         foreach (var one in made) one.Held = false;
-        var list = Take();
-        foreach (var one in made)
-            if (!one.Gone && one.ActiveSelf && !one.ActiveInTree && (one.Parent?.ActiveInTree ?? true)) MarkActive(one, list);
-        Awaken(list);
+        Activate(made);
     }
 
     /// <summary>Brings the state in the tree in line with the flags, and calls whoever it concerns.</summary>
     public static void Refresh(SceneObject changed)
     {
-        var active = changed.ActiveSelf && !changed.Held && (changed.Parent?.ActiveInTree ?? true);
-        if (active == changed.ActiveInTree) return;
+        if (marked != null) switched.Add(changed);
+        else if (ShouldBeActive(changed) == changed.ActiveInTree) return;
+        else if (changed.ActiveInTree) Deactivate(changed);
+        else Activate(new ReadOnlySpan<SceneObject>(ref changed));
+    }
+
+    static bool ShouldBeActive(SceneObject one) => one is { ActiveSelf: true, Held: false, Gone: false } && (one.Parent?.ActiveInTree ?? true);
+
+    // Animators pose their nodes while these are marked. What they switch on or off counts before anybody is called.
+    static void Activate(ReadOnlySpan<SceneObject> roots)
+    {
+        var list = marked = Take();
+        foreach (var one in roots)
+            if (!one.ActiveInTree && ShouldBeActive(one)) MarkActive(one, list);
+        for (var i = 0; i < switched.Count; i++)
+        {
+            var one = switched[i];
+            if (ShouldBeActive(one) == one.ActiveInTree) continue;
+            if (one.ActiveInTree) Deactivate(one);
+            else MarkActive(one, list);
+        }
+        switched.Clear();
+        marked = null;
+        for (var i = 0; i < list.Count; i++) Create(list[i]);
+        for (var i = 0; i < list.Count; i++) Enable(list[i]);
+        Give(list);
+    }
+
+    static void Deactivate(SceneObject root)
+    {
         var list = Take();
-        if (active)
+        MarkInactive(root, list);
+        foreach (var component in CollectionsMarshal.AsSpan(list))
         {
-            MarkActive(changed, list);
-            Awaken(list);
+            component.Deactivated();
+            Routines.StopAll(component);
         }
-        else
-        {
-            MarkInactive(changed, list);
-            foreach (var component in CollectionsMarshal.AsSpan(list)) Routines.StopAll(component);
-            for (var i = 0; i < list.Count; i++) Disable(list[i]);
-            Give(list);
-        }
+        for (var i = 0; i < list.Count; i++) Disable(list[i]);
+        Give(list);
     }
 
     static void MarkActive(SceneObject from, List<Component> list)
@@ -117,16 +141,14 @@ static class Life
         }
     }
 
-    static void Awaken(List<Component> list)
-    {
-        for (var i = 0; i < list.Count; i++) Create(list[i]);
-        for (var i = 0; i < list.Count; i++) Enable(list[i]);
-        Give(list);
-    }
-
     static void Create(Component component)
     {
-        if (component.Created || component.Gone || !component.Object.ActiveInTree) return;
+        if (component.Object.ActiveInTree) CreateNow(component);
+    }
+
+    static void CreateNow(Component component)
+    {
+        if (component.Created || component.Gone) return;
         component.Created = true;
         try
         {
@@ -142,34 +164,19 @@ static class Life
     public static void CreateParked(SceneObject root)
     {
         var list = Take();
-        Collect(root, list);
-        for (var i = 0; i < list.Count; i++)
-        {
-            var component = list[i];
-            if (component.Created || component.Gone) continue;
-            component.Created = true;
-            try
-            {
-                component.OnCreate();
-            }
-            catch (Exception e)
-            {
-                Log.Failure(component, nameof(Component.OnCreate), e);
-            }
-        }
+        root.GetAll(list);
+        for (var i = 0; i < list.Count; i++) CreateNow(list[i]);
         Give(list);
-
-        static void Collect(SceneObject from, List<Component> list)
-        {
-            foreach (var component in from.Components) list.Add(component);
-            for (var i = 0; i < from.ChildCount; i++)
-                if (from.Child(i).ActiveSelf) Collect(from.Child(i), list);
-        }
     }
 
     public static void Enable(Component component)
     {
         if (component.On || component.Gone || !component.Created || !component.Enabled || !component.Object.ActiveInTree) return;
+        if (marked != null)
+        {
+            marked.Add(component);
+            return;
+        }
         component.On = true;
         Passes.Join(component);
         component.ActivityChanged(true);
@@ -189,7 +196,6 @@ static class Life
         component.On = false;
         Passes.Leave(component);
         component.ActivityChanged(false);
-        component.Deactivated();
         try
         {
             component.OnDisable();
@@ -207,17 +213,21 @@ static class Life
         Doomed.Clear();
     }
 
-    /// <summary>Ends an object and everything below it at once.</summary>
+    /// <summary>Ends an object and everything below it at once, but for what its last calls move elsewhere.</summary>
     public static void Discard(SceneObject root)
     {
         if (root.Gone) return;
-        if (root.ActiveSelf) root.SetActive(false);
-        var list = Take();
-        var objects = new List<SceneObject>();
-        Collect(root, list, objects);
-        foreach (var component in list)
+        root.SetActive(false);
+        TellEnd(root);
+        End(root);
+        root.Detach();
+    }
+
+    static void TellEnd(SceneObject from)
+    {
+        foreach (var component in from.Components)
         {
-            if (component.Gone || !component.Created) continue;
+            if (!component.Created) continue;
             try
             {
                 component.OnDestroy();
@@ -227,28 +237,32 @@ static class Life
                 Log.Failure(component, nameof(Component.OnDestroy), e);
             }
         }
-        foreach (var component in list)
+        for (var i = 0; i < from.ChildCount;)
+        {
+            var child = from.Child(i);
+            TellEnd(child);
+            if (i < from.ChildCount && from.Child(i) == child) i++;
+        }
+    }
+
+    static void End(SceneObject from)
+    {
+        from.Gone = true;
+        foreach (var component in from.Components)
         {
             Routines.StopAll(component);
             DelayedCalls.Cancel(component, null);
             component.Gone = true;
         }
-        Give(list);
-        root.Detach();
-        foreach (var one in objects) one.Gone = true;
-
-        static void Collect(SceneObject from, List<Component> list, List<SceneObject> objects)
-        {
-            objects.Add(from);
-            foreach (var component in from.Components) list.Add(component);
-            for (var i = 0; i < from.ChildCount; i++) Collect(from.Child(i), list, objects);
-        }
+        foreach (var child in from.Children) End(child);
     }
 
     public static void Clear()
     {
         held.Clear();
         Doomed.Clear();
+        switched.Clear();
+        marked = null;
         building = 0;
     }
 

@@ -7,7 +7,10 @@ public abstract class Collider : Component
 
     internal readonly int Number = ++numbers;
     internal Shape Shape;
-    internal bool Stale = true, Noted;
+    internal bool Stale = true;
+
+    /// <summary>The grid that knows of a move it has yet to follow.</summary>
+    internal LayerGrid? NotedBy;
     internal Layer FiledOn;
     internal int MemberIndex = -1, HearerIndex = -1, Cell = -1, Life;
     internal Collider? NextInCell, LastInCell, NextOnObject;

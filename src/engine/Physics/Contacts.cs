@@ -83,12 +83,9 @@ static class Contacts
 
     static void Tell(in Notice notice)
     {
-        var (hearer, other) = (notice.Hearer, notice.Other);
-        if (!hearer.On || hearer.Life != notice.HearerLife) return;
-        // The second side of a solid contact hears of it also when the first has parked itself meanwhile.
-        if (notice.Kind != ContactKind.Solid && (!other.On || other.Life != notice.OtherLife)) return;
-        var components = hearer.Object.Components;
-        for (var i = 0; i < components.Length; i++)
+        var other = notice.Other;
+        var components = notice.Hearer.Object.Components;
+        for (var i = 0; i < components.Length && notice.Holds; i++)
         {
             var component = components[i];
             if (!component.On || !component.Kind.HearsContacts) continue;
@@ -98,7 +95,7 @@ static class Contacts
                 {
                     case ContactKind.Begin:
                         component.OnTriggerBegin(other);
-                        if (component.On && hearer.On && hearer.Life == notice.HearerLife) component.OnTriggerStay(other);
+                        if (component.On && notice.Holds) component.OnTriggerStay(other);
                         break;
                     case ContactKind.Stay: component.OnTriggerStay(other); break;
                     case ContactKind.End: component.OnTriggerEnd(other); break;
@@ -109,7 +106,6 @@ static class Contacts
             {
                 Log.Failure(component, "a contact", e);
             }
-            if (!hearer.On || hearer.Life != notice.HearerLife) return;
         }
     }
 

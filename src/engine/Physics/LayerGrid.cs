@@ -34,24 +34,25 @@ sealed class LayerGrid
         collider.MemberIndex = -1;
         boundsOld = true;
         Unfile(collider);
-        // It may stay in the list of noted ones; without a place among the members it is passed over there.
+        // It may stay in the list of noted ones, and is passed over there.
     }
 
     public void Note(Collider collider)
     {
-        if (collider.Noted) return;
-        collider.Noted = true;
+        if (collider.NotedBy == this) return;
+        collider.NotedBy = this;
         noted.Add(collider);
     }
 
     /// <summary>Brings everything to where it stands now.</summary>
-    public void File(Layer layer)
+    public void File()
     {
         if (noted.Count == 0 && !boundsOld) return;
         foreach (var collider in noted)
         {
-            collider.Noted = false;
-            if (collider.MemberIndex < 0 || collider.FiledOn != layer) continue;
+            if (collider.NotedBy != this) continue;
+            collider.NotedBy = null;
+            if (collider.MemberIndex < 0) continue;
             ref readonly var shape = ref collider.Fresh();
             var cell = shape.Extent.X > SmallExtent || shape.Extent.Y > SmallExtent ? Large : CellAt(shape.Centre);
             if (cell == collider.Cell) continue;

@@ -71,10 +71,9 @@ public static class Physics
     {
         for (var bits = (uint)(mask & Layer.All); bits != 0; bits &= bits - 1)
         {
-            var index = BitOperations.TrailingZeroCount(bits);
-            var grid = grids[index];
+            var grid = grids[BitOperations.TrailingZeroCount(bits)];
             if (grid.Count == 0) continue;
-            grid.File((Layer)(1 << index));
+            grid.File();
             grid.Near(shape, into);
         }
     }
@@ -84,7 +83,7 @@ public static class Physics
         for (var collider = moved.FirstCollider; collider != null; collider = collider.NextOnObject)
         {
             collider.Stale = true;
-            if (collider.On && !collider.Noted) Note(collider);
+            if (collider.On && collider.NotedBy == null) Note(collider);
         }
     }
 

@@ -40,6 +40,7 @@ public sealed class Host
     public void Frame(in Devices devices = default, bool picture = false)
     {
         drawn = null;
+        Time.BeginFrame();
         Input.Read(devices);
         App.RunPosted();
         if (focused == devices.NoFocus)

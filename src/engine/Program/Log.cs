@@ -12,6 +12,7 @@ public static class Log
     const int LargestFile = 1 << 20, MostKept = 200;
 
     static StreamWriter? file;
+    static string? folder;
     static readonly List<string> warnings = [], errors = [];
 
     public static LogLevel Level { get; set; } = LogLevel.Warning;
@@ -50,10 +51,11 @@ public static class Log
     internal static void Failure(Component component, string call, Exception e) => Error($"{call} of {component}: {e}");
 
     /// <summary>Starts writing into a folder; a full file becomes the one older file that is kept.</summary>
-    internal static void Open(string? folder)
+    internal static void Open(string? into)
     {
         file?.Dispose();
         file = null;
+        folder = into;
         if (folder == null) return;
         try
         {
@@ -76,7 +78,15 @@ public static class Log
 
     static void Write(LogLevel level, string text)
     {
-        file?.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {level}: {text}");
+        try
+        {
+            if (file?.BaseStream.Length > LargestFile) Open(folder);
+            file?.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {level}: {text}");
+        }
+        catch (IOException)
+        {
+            file = null; // a full disk must not end the game
+        }
         Written?.Invoke(level, text);
     }
 

@@ -36,6 +36,7 @@ sealed class AnimatedValue
         else component = null;
     }
 
+    public bool IsOn(SceneObject one) => node == one;
     public bool IsArt => channel == "art";
     public bool Jumps => member.IsBool;
     public float Current => Read();
@@ -98,7 +99,7 @@ sealed class AnimatedValue
         "g" => drawable!.Color.G,
         "b" => drawable!.Color.B,
         "alpha" => drawable?.Color.A ?? node.Fade,
-        _ => component != null ? member.Read(component) : 0,
+        _ => member.Read(component!),
     };
 
     void Write(float value)
@@ -120,8 +121,20 @@ sealed class AnimatedValue
                 else node.Fade = value;
                 break;
             default:
-                if (component != null) member.Write(component, value);
+                WriteMember(value);
                 break;
+        }
+    }
+
+    void WriteMember(float value)
+    {
+        try
+        {
+            member.Write(component!, value);
+        }
+        catch (Exception e)
+        {
+            Log.Failure(component!, channel, e);
         }
     }
 

@@ -59,7 +59,9 @@ public sealed class Animator : Component
         var at = TrackAt(track);
         at.Queue.Clear();
         Start(at, clip == null ? null : Find(clip), loop, mix);
-        if (track == 0) State = at.Clip?.Name ?? "";
+        if (track > 0) return;
+        State = at.Clip?.Name ?? "";
+        asked = null;
     }
 
     /// <summary>Plays a clip after the last one of a track: a delay above 0 counts from that one's start, else from its end.</summary>
@@ -113,8 +115,9 @@ public sealed class Animator : Component
     {
         asked = null;
         BindValues();
-        // An object may have been moved or scaled before it was shown; that is where its clips start from.
-        foreach (var value in values) value.TakeRest();
+        // The object itself may have been moved or scaled before it was shown; that is where its clips start from.
+        foreach (var value in values)
+            if (!restTaken || value.IsOn(Object)) value.TakeRest();
         restTaken = true;
         foreach (var track in tracks)
         {
@@ -130,7 +133,6 @@ public sealed class Animator : Component
 
     internal override void Deactivated()
     {
-        if (ActiveInTree) return;
         RestPose();
         foreach (var track in tracks)
         {
@@ -194,7 +196,7 @@ public sealed class Animator : Component
             {
                 if (!Raise(track, clip, clip.Length, starts)) return;
                 if (clip.End != null && !Tell(track, clip.End, starts)) return;
-                Completed?.Invoke(clip.Name);
+                Tell(Completed, clip.Name);
                 if (!On || track.Starts != starts || StartQueued(track, isMachine, true)) return;
                 if (isMachine && !track.Loop && State == clip.Name && machine.Next.TryGetValue(clip.Name, out var next))
                 {
@@ -241,7 +243,7 @@ public sealed class Animator : Component
 
     bool Tell(AnimationTrack track, string name, int starts)
     {
-        Event?.Invoke(name);
+        Tell(Event, name);
         var components = Object.Components;
         for (var i = 0; i < components.Length; i++)
         {
@@ -257,6 +259,18 @@ public sealed class Animator : Component
             }
         }
         return On && track.Starts == starts;
+    }
+
+    void Tell(Action<string>? listeners, string name)
+    {
+        try
+        {
+            listeners?.Invoke(name);
+        }
+        catch (Exception e)
+        {
+            Log.Failure(this, name, e);
+        }
     }
 
     // Later tracks win. A clip that holds its last pose writes it once and then leaves its values to code.

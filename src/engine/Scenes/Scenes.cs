@@ -108,13 +108,21 @@ public static class Scenes
         operations.Clear();
         Time.SceneChanged();
         Store.Flush();
+        Store.Snapshot();
         (Index, Name) = (index, all[index].Name);
         Life.Build(() =>
         {
             all[index].Builder();
             return "";
         }, "the scene " + Name);
-        Changed?.Invoke();
+        try
+        {
+            Changed?.Invoke();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The news of the scene {Name} failed: {e}");
+        }
     }
 
     static void CollectRoots()

@@ -36,9 +36,9 @@ public static class Speaker
     {
         for (var i = sounding.Count - 1; i >= 0; i--)
         {
-            var voice = sounding[i];
-            if (voice.Over) voice.Stop();
-            if (!voice.Playing) sounding.RemoveAt(i);
+            if (sounding[i].Playing) continue;
+            sounding[i].Stop();
+            sounding.RemoveAt(i);
         }
     }
 

@@ -8,6 +8,7 @@ public sealed class Voice
 {
     float volume = 1;
     double started, held = -1;
+    bool playing;
 
     internal Voice() { }
 
@@ -24,7 +25,7 @@ public sealed class Voice
     /// <summary>The volume with the scale of a single call of <see cref="PlayOnce"/>.</summary>
     public float Loudness => volume * scale;
 
-    public bool Playing { get; private set; }
+    public bool Playing => playing && Sound != null && (Loop || Held || Time.ExactReal - started < Sound.Length - Time.Tolerance);
 
     /// <summary>Whether the speaker's pause holds it at its place.</summary>
     public bool Held => held >= 0;
@@ -36,9 +37,9 @@ public sealed class Voice
     {
         get
         {
-            if (!Playing || Sound == null) return 0;
+            if (!Playing) return 0;
             var position = (float)((Held ? held : Time.ExactReal) - started);
-            return Loop && Sound.Length > 0 ? position % Sound.Length : position;
+            return Loop && Sound!.Length > 0 ? position % Sound.Length : position;
         }
     }
 
@@ -58,9 +59,7 @@ public sealed class Voice
         Begin();
     }
 
-    public void Stop() => Playing = false;
-
-    internal bool Over => Playing && !Loop && !Held && Sound != null && Time.ExactReal - started >= Sound.Length;
+    public void Stop() => playing = false;
 
     internal void Hold()
     {
@@ -80,7 +79,7 @@ public sealed class Voice
         started = Time.ExactReal;
         held = -1;
         Starts++;
-        Playing = true;
+        playing = true;
         Speaker.Begin(this);
     }
 }

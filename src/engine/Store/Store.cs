@@ -11,7 +11,7 @@ public static class Store
     static readonly Dictionary<string, StoredValue> values = new(StringComparer.Ordinal);
     static StoreFile? file;
     static double changedAt = -1;
-    static bool changed, flush;
+    static bool changed, changedLater, flush;
 
     /// <summary>What went wrong with the saved files at the start; empty when all was well.</summary>
     public static string Problem { get; private set; } = "";
@@ -52,7 +52,7 @@ public static class Store
         file?.Dispose();
         file = null;
         values.Clear();
-        changed = flush = false;
+        changed = changedLater = flush = false;
         changedAt = -1;
         Problem = "";
         if (folder == null) return;
@@ -64,9 +64,12 @@ public static class Store
     /// <summary>Between two frames: hands the values to the writer when it is time.</summary>
     internal static void Snapshot()
     {
-        if (file == null || !changed) return;
-        if (!flush && Time.ExactReal - changedAt < WriteAfter) return;
-        changed = flush = false;
+        var isDue = changed && (flush || Time.ExactReal - changedAt >= WriteAfter);
+        flush = false;
+        if (file == null) return;
+        if (file.TakeFailure() is { } failure) Failed(failure);
+        if (!isDue) return;
+        changed = changedLater = false;
         changedAt = -1;
         file.Write(values);
     }
@@ -74,20 +77,27 @@ public static class Store
     internal static void Close()
     {
         flush = true;
-        changed |= pendingLater;
+        changed |= changedLater;
         Snapshot();
-        file?.Dispose();
+        if (file == null) return;
+        file.Dispose();
+        if (file.TakeFailure() is { } failure) Failed(failure);
         file = null;
     }
-
-    static bool pendingLater;
 
     static void Put(string key, StoredValue value, bool later)
     {
         if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
         values[key] = value;
-        if (later) pendingLater = true;
+        if (later) changedLater = true;
         else Changed();
+    }
+
+    // What could not be written goes along with the next change, or with the last write of all.
+    static void Failed(string why)
+    {
+        changedLater = true;
+        Log.Error($"The game could not be saved: {why}");
     }
 
     static void Changed()

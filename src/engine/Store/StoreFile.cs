@@ -19,6 +19,7 @@ sealed class StoreFile : IDisposable
     readonly AutoResetEvent wake = new(false);
     readonly Lock gate = new();
     KeyValuePair<string, StoredValue>[]? waiting;
+    string? failure;
     bool ending;
 
     public StoreFile(string folder)
@@ -59,6 +60,9 @@ sealed class StoreFile : IDisposable
         wake.Set();
     }
 
+    /// <summary>Why the last write failed, once; null when it did not.</summary>
+    public string? TakeFailure() => failure == null ? null : Interlocked.Exchange(ref failure, null);
+
     public void Dispose()
     {
         ending = true;
@@ -82,7 +86,7 @@ sealed class StoreFile : IDisposable
                 }
                 catch (Exception e) when (e is IOException or UnauthorizedAccessException)
                 {
-                    App.Post(() => Log.Error($"The game could not be saved: {e.Message}"));
+                    failure = e.Message;
                 }
             }
             if (last) return;

@@ -12,6 +12,13 @@ readonly record struct Finger(Collider fingerObject, Camera cameraLookAt, TouchT
     public void Hold(Vector2 screenPoint, Layer mask) => Button?.OnButton(Under(screenPoint, mask), World(screenPoint));
     public void Up(Vector2 screenPoint, Layer mask) => Button?.OnButtonUp(Under(screenPoint, mask), World(screenPoint));
 
+    /// <summary>Ends a press that was torn away, as if the finger had slid off before.</summary>
+    public void Cancel(Vector2 screenPoint)
+    {
+        Button?.OnButton(null, World(screenPoint));
+        Button?.OnButtonUp(null, World(screenPoint));
+    }
+
     Vector3 World(Vector2 screenPoint) => cameraLookAt.ToWorld(screenPoint).WithZ();
     SceneObject? Under(Vector2 screenPoint, Layer mask) => MyPhysics2D.GetCol2D(cameraLookAt, screenPoint, mask);
 }

@@ -23,7 +23,10 @@ public sealed class MultipleTouchInput : Component
             else
             {
                 fingerLookups.Remove(touch.Id);
-                finger.Up(touch.Position, hub.uiLayer);
+                if (touch.Phase == TouchPhase.Ended)
+                    finger.Up(touch.Position, hub.uiLayer);
+                else
+                    finger.Cancel(touch.Position);
             }
         }
     }

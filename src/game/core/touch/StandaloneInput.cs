@@ -16,7 +16,10 @@ public sealed class StandaloneInput : Component
                 return;
             }
             oldButton = null;
-            held.Up(pointer, hub.uiLayer);
+            if (Input.PointerUp)
+                held.Up(pointer, hub.uiLayer);
+            else
+                held.Cancel(pointer);
         }
         var under = hub.Under(pointer, out var camera);
         Screen.OverButton = under != null && (under.Get<IButton>() is { } and not Component { Enabled: false } || under.GetInParents<Slider>() != null);

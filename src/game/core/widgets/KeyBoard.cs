@@ -41,6 +41,9 @@ public sealed class KeyBoard : Popup
         Hide();
     }
 
+    // Until its end the game would hear no key.
+    public override void OnDestroy() => entry?.Cancel();
+
     public override void OffBoard()
     {
         base.OffBoard();
@@ -55,6 +58,6 @@ public sealed class KeyBoard : Popup
         window.Inset(0, 3.4f, 8.6f, 1.3f);
         line = window.Body(-4, 3.4f, "", width: 8, align: Align.Left);
         window.Button(-1.95f, 1.5f, 3.6f, 1.2f, Look.Blue, "txt_cancel", OnPressedButtonExit);
-        window.Button(1.95f, 1.5f, 3.6f, 1.2f, Look.Gold, "txt_ok", Hide);
+        window.Button(1.95f, 1.5f, 3.6f, 1.2f, Look.Gold, "txt_ok", () => entry?.Finish());
     }
 }
