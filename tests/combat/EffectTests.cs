@@ -11,7 +11,7 @@ public class EffectTests
     {
         var range = new ShootingRange();
         var blast = Effects.Show(91009, Vector3.Zero)!;
-        range.Run(0.5f);
+        range.Run(0.9f);
         Assert.True(blast.ActiveInTree);
         range.Run(0.2f);
         Assert.False(blast.ActiveInTree);

@@ -8,7 +8,7 @@ static class ShipEffects
 {
     const int ChangeFlashId = 90001, MissText = 90032, Streaks = 12;
 
-    static readonly Color cyan = Color.Hex("5CE3FF"), pale = Color.Hex("BFEFFF");
+    static readonly Color cyan = Color.Hex("5CE3FF"), blue = Color.Hex("22A6EE"), pale = Color.Hex("BFEFFF");
 
     [Registers]
     static void Register()
@@ -17,6 +17,24 @@ static class ShipEffects
         Templates.Add(Effects.Critical, () => Text(Effects.Critical, "txt_critical", Palette.Gold));
         Templates.Add(MissText, () => Text(MissText, "txt_miss", Palette.Cyan));
     }
+
+    /// <summary>The blast of a heavy gun: light ahead, gas to both sides.</summary>
+    public static EffectShow AddBlast(SceneObject muzzle)
+    {
+        var show = new SceneObject("blast", muzzle) { Layer = Layer.Default }.Add<EffectShow>();
+        show.waits = true;
+        show.SetLayers(
+        [
+            new EffectLayer("halo", 9) { From = new Vector2(3.2f), To = new Vector2(2.2f), Color = blue, Alpha = 0.9f },
+            new EffectLayer("star", 6) { From = new Vector2(1.5f, 0.8f), To = new Vector2(0.6f, 0.35f), Color = pale },
+            new EffectLayer("star", 5) { From = new Vector2(0.5f, 1.7f), To = new Vector2(0.2f, 1), Far = 0.5f, Color = Color.White },
+            Gas(-52, 13), Gas(52, 13), Gas(-74, 12), Gas(74, 12), Gas(-98, 10), Gas(98, 10),
+        ]);
+        return show;
+    }
+
+    static EffectLayer Gas(float heading, float frames) =>
+        new("streak", frames) { Heading = heading, Near = 0.3f, Far = 1.1f, From = new Vector2(0.7f, 1), To = new Vector2(0.25f, 0.5f), Color = cyan };
 
     static SceneObject Flash()
     {

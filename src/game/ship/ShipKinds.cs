@@ -17,6 +17,9 @@ static class ShipKinds
     {
         /// <summary>Where its shots light up: at both wings, or for those that fire along the middle, at the nose.</summary>
         public bool FromNose { get; init; }
+
+        /// <summary>Whether a shot shakes the whole ship.</summary>
+        public bool IsHeavy { get; init; }
     }
 
     static readonly string[] pieces = ["hull", "wingL", "wingR", "cannon", "engine", "flame"];
@@ -24,7 +27,7 @@ static class ShipKinds
 
     static readonly Kind[] all =
     [
-        new(10001, Add<Player_Attack_1>, 0.09f) { FromNose = true },
+        new(10001, Add<Player_Attack_1>, 0.16f) { FromNose = true, IsHeavy = true },
         new(10002, Add<Player_Attack_2>),
         new(10003, Add<Player_Attack_3>),
         new(10004, Add<Player_Attack_4>, 0.02f) { FromNose = true },
@@ -68,11 +71,13 @@ static class ShipKinds
 
         var weapon = kind.Weapon(root);
         weapon.id = kind.Id;
-        weapon.recoil = skeleton.Add<Recoil>();
-        weapon.recoil.way = new Vector2(0, -kind.Kick);
+        weapon.recoils = kind.IsHeavy
+            ? [Kicked(skeleton, 0, -kind.Kick), Kicked(rig.Node("cannon"), 0, -0.12f), Kicked(rig.Node("wingL"), 0.05f, -0.07f), Kicked(rig.Node("wingR"), -0.05f, -0.07f)]
+            : [Kicked(skeleton, 0, -kind.Kick)];
         weapon.muzzles = kind.FromNose
             ? [Point("gun", rig.Node("cannon"), 0, 0.95f)]
             : [Point("gun", rig.Node("wingL"), -0.5f, 0.22f), Point("gun", rig.Node("wingR"), 0.5f, 0.22f)];
+        if (kind.IsHeavy) weapon.blast = ShipEffects.AddBlast(weapon.muzzles[0]);
         return root;
     }
 
@@ -178,6 +183,13 @@ static class ShipKinds
         sparks.Order = 5;
         at.SetActive(false);
         return at;
+    }
+
+    static Recoil Kicked(SceneObject part, float x, float y)
+    {
+        var recoil = part.Add<Recoil>();
+        recoil.way = new Vector2(x, y);
+        return recoil;
     }
 
     static SceneObject[] Sides(SceneObject on, float x, float y) => [Point("left", on, -x, y), Point("right", on, x, y)];

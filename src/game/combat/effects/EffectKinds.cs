@@ -16,6 +16,7 @@ static class EffectKinds
     const float RingRadius = 1.216f;
 
     static readonly Color fire = Color.Hex("FF4A10"), hot = Color.Hex("FFC070"), metal = Color.Hex("B9A8B4"), dark = Color.Hex("3A3440");
+    static readonly Color spill = Color.Hex("FF5A1E"), smoke = Color.Hex("7A6A78"), ember = Color.Hex("FF9A3C");
     static readonly Color cyan = Color.Hex("5CE3FF"), pale = Color.Hex("BFEFFF"), blue = Color.Hex("22A6EE"), stun = Color.Hex("93A8FF");
     static readonly Color lilac = Color.Hex("C79BFF"), gold = Color.Hex("FFD84F");
 
@@ -29,19 +30,21 @@ static class EffectKinds
         new(90041, 0.8f, Star(1.2f, 5, pale), Ring(0.2f, 1.6f, 20, cyan), Chips(8, 1.8f, 40, pale), Streaks(8, 1.8f, 18, 0.7f, gold)),
 
         new(91001, 0.5f, Small()),
-        new(91002, 0.5f, Medium()),
-        new(91003, 0.5f, Medium(), Ring(0.6f, 3.6f, 24, hot)),
+        new(91002, 1, Medium()),
+        new(91003, 1, Medium(), Ring(0.6f, 3.6f, 24, hot)),
         new(91004, 0.6f, Star(3, 5, pale), Halo(7, 30, blue, 0.7f), Ring(0, 9, 30, cyan), Ring(0, 6, 24, pale), Streaks(24, 6, 30, 1.6f, cyan)) { Wave = 9 },
         new(91005, 1.2f, Large(7, 1.6f)),
         new(91006, 2.5f, Scattered(16, 3.2f, 96), Later(Large(7, 2.2f), 90), Later(Large(5, 3.2f), 104)),
-        new(91007, 0.8f, Medium()),
-        new(91008, 0.6f, Small()),
-        new(91009, 0.6f, Medium()),
+        new(91007, 1, Medium()),
+        new(91008, 0.9f, Pop()),
+        new(91009, 1, Medium()),
         new(91010, 0.5f, Star(0.8f, 4, fire), Streaks(8, 1.2f, 16, 0.6f, hot), Chips(6, 1, 28, dark)),
-        new(91011, 0.8f, Small(), Chips(12, 2.2f, 46, metal)),
-        new(91012, 0.8f, Medium(), Smoke(3, 0.6f, 46)),
+        new(91011, 0.9f, Pop(), Chips(12, 2.2f, 46, metal)),
+        new(91012, 1.2f, Medium(), Smoke(3, 0.6f, 60)),
         new(91013, 0.8f, Star(1.6f, 5, pale), Halo(2.6f, 14, stun, 0.8f), Arcs(7, 1.1f, 26, pale), Streaks(8, 1.6f, 20, 0.7f, stun)),
         new(91014, 0.5f, Star(0.9f, 5, lilac), Halo(1.8f, 12, lilac, 0.5f), Ring(0.2f, 1.3f, 18, lilac), Streaks(10, 1.3f, 16, 0.5f, lilac)),
+        new(Effects.Staged, 1.4f, Staged()),
+        new(Effects.AirRing, 0.35f, Disc(0.35f, 1.5f, 18, 0.7f)) { Turned = false },
     ];
 
     public static IEnumerable<int> Ids => all.Select(kind => kind.Id);
@@ -68,12 +71,27 @@ static class EffectKinds
         return root;
     }
 
+    // The blow of a small missile.
     static EffectLayer[] Small() => [.. Star(0.9f, 3, hot), .. Boom(0.5f, 0, Vector2.Zero), .. Streaks(5, 1, 14, 0.6f, hot)];
+
+    // The end of a small machine: a flash, a torn cloud, a wave, glowing scraps.
+    static EffectLayer[] Pop() =>
+    [
+        .. Ground(5, 16), .. Smoke(4, 0.5f, 44, 0.55f), .. Boom(0.7f, 0, Vector2.Zero), .. Boom(0.46f, 3, new Vector2(0.34f, 0.16f)), .. Boom(0.4f, 5, new Vector2(-0.25f, -0.3f)),
+        .. Later(Ring(0.4f, 1.35f, 15, hot), 1), .. Streaks(11, 1.7f, 18, 0.9f, hot), .. Embers(7, 1.5f, 32), .. Chips(5, 1.5f, 34, metal), .. Flash(1.5f),
+    ];
 
     static EffectLayer[] Medium() =>
     [
-        .. Halo(2.5f, 8, fire, 1), .. Boom(1.1f, 0, Vector2.Zero), .. Boom(0.6f, 4, new Vector2(0.5f, 0.35f)),
-        .. Ring(0.36f, 1.8f, 20, hot), .. Streaks(14, 2.1f, 22, 1, hot), .. Chips(4, 1.6f, 30, metal),
+        .. Ground(8, 22), .. Smoke(6, 0.8f, 56, 0.85f), .. Boom(1.1f, 0, Vector2.Zero), .. Boom(0.7f, 3, new Vector2(0.5f, 0.3f)), .. Boom(0.6f, 5, new Vector2(-0.48f, 0.24f)),
+        .. Boom(0.64f, 8, new Vector2(0.1f, -0.5f)), .. Later(Ring(0.6f, 2.2f, 20, hot), 2), .. Streaks(18, 2.6f, 24, 1.2f, hot), .. Embers(12, 2.3f, 44), .. Chips(8, 2.2f, 42, metal), .. Flash(2.4f),
+    ];
+
+    // Bursts here and there first, then the whole.
+    static EffectLayer[] Staged() =>
+    [
+        .. Pop(), .. Later(At(Small(), new Vector2(0.9f, 0.7f)), 5), .. Later(At(Small(), new Vector2(-0.8f, 0.4f)), 9), .. Later(At(Small(), new Vector2(0.3f, -0.9f)), 13),
+        .. Later(Medium(), 18), .. Later(Ring(0.8f, 3.8f, 30, hot), 20),
     ];
 
     static EffectLayer[] Large(int booms, float spread)
@@ -113,6 +131,27 @@ static class EffectKinds
     static EffectLayer[] Ring(float from, float to, float frames, Color color) =>
         [new("ring", frames) { From = new Vector2(from / RingRadius), To = new Vector2(to / RingRadius), Color = color }];
 
+    // A ring seen from its side.
+    static EffectLayer[] Disc(float from, float to, float frames, float alpha) =>
+        [new("ring", frames) { From = new Vector2(1, 0.3f) * (from / 2 / RingRadius), To = new Vector2(1, 0.3f) * (to / 2 / RingRadius), Color = pale, Alpha = alpha }];
+
+    // Light on everything around, far wider than the fire.
+    static EffectLayer[] Ground(float size, float frames) =>
+        [new("halo", frames) { From = new Vector2(size), To = new Vector2(size * 0.8f), Color = spill, Alpha = 0.9f }];
+
+    static EffectLayer[] Flash(float size) =>
+    [
+        new("star", 5) { From = new Vector2(size), To = new Vector2(size * 0.5f), Color = hot, EndAlpha = 0.3f },
+        new("halo", 4) { From = new Vector2(size * 0.9f), To = new Vector2(size * 1.1f), Color = Color.White, EndAlpha = 0.4f },
+    ];
+
+    static EffectLayer[] Embers(int count, float reach, float frames) =>
+        Round(count, i => new EffectLayer("halo", frames * (0.6f + 0.4f * Noise(i + 2)))
+        {
+            Color = ember, Start = 2, Near = reach * 0.2f, Far = reach * (0.4f + 0.7f * Noise(i + 9)),
+            From = new Vector2(0.2f + 0.16f * Noise(i + 1)), To = new Vector2(0.06f),
+        });
+
     static EffectLayer[] Streaks(int count, float reach, float frames, float length, Color color) =>
         Round(count, i => new EffectLayer("streak", frames * (0.75f + 0.25f * Noise(i)))
         {
@@ -124,14 +163,14 @@ static class EffectKinds
         Round(count, i => new EffectLayer("chip", frames)
         {
             Color = color, Glow = 0, Start = 2, Near = reach * 0.3f, Far = reach * (0.6f + 0.5f * Noise(i + 3)), EndAlpha = 0.4f, Spin = 500 * (Noise(i) - 0.5f),
-            From = new Vector2(0.4f + 0.4f * Noise(i + 5)), To = new Vector2(0.3f),
+            From = new Vector2(0.45f + 0.6f * Noise(i + 5)), To = new Vector2(0.3f),
         });
 
-    static EffectLayer[] Smoke(int count, float spread, float frames) =>
+    static EffectLayer[] Smoke(int count, float spread, float frames, float size = 1) =>
         Round(count, i => new EffectLayer("smoke", frames)
         {
-            Color = dark, Alpha = 0.5f, Glow = 0, Start = 10 + i * 2, Near = spread * 0.3f, Far = spread, Spin = 40,
-            From = new Vector2(0.7f), To = new Vector2(1.6f),
+            Color = smoke, Alpha = 0.6f, Glow = 0, Start = 6 + i * 2, Near = spread * 0.3f, Far = spread, Spin = 40,
+            From = new Vector2(size * 0.7f), To = new Vector2(size * 1.6f),
         });
 
     static EffectLayer[] Arcs(int count, float size, float frames, Color color) =>
@@ -153,6 +192,8 @@ static class EffectKinds
 
     static EffectLayer[] Flames() =>
         [.. Enumerable.Range(0, 4).SelectMany(i => Later(Boom(0.22f, 0, new Vector2(0.3f * (i % 2 == 0 ? -1 : 1) * (i < 2 ? 1 : 0.4f), 0.15f * i - 0.2f)), i * 5))];
+
+    static EffectLayer[] At(EffectLayer[] layers, Vector2 place) => [.. layers.Select(layer => layer with { At = place })];
 
     static EffectLayer[] Later(EffectLayer[] layers, float frames) => [.. layers.Select(layer => layer with { Start = layer.Start + frames })];
 

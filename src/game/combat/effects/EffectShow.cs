@@ -20,6 +20,9 @@ public sealed class EffectShow : Component
     /// <summary>Whether it starts again at its end.</summary>
     public bool loop;
 
+    /// <summary>Whether it waits to be played; else it plays at each activation.</summary>
+    public bool waits;
+
     /// <summary>Whether it counts among the sparks, of which only a few are shown at once.</summary>
     public bool spark;
 
@@ -55,9 +58,15 @@ public sealed class EffectShow : Component
         Draw();
     }
 
-    public override void OnEnable()
+    public void Play()
     {
         age = 0;
+        Draw();
+    }
+
+    public override void OnEnable()
+    {
+        age = waits ? end + 1 : 0;
         tint = Color.White;
         reduced = GameDatas.GraphicsLevel <= SlowMachines;
         turn = turned ? eye.Range(0f, 360f) : 0;

@@ -64,6 +64,6 @@ public static class EnemyBuilder
     {
         var explosion = root.Add<Enemy_EfxDestroyed>();
         explosion.soundDestroy = size < Medium ? smallSounds : size < Large ? mediumSounds : largeSounds;
-        explosion.allDestroyEffects = kind.Explosions ?? (kind.IsPinned ? [91009, 91011] : size < Medium ? [91009, 91008] : size < Large ? [91009] : [91003]);
+        explosion.allDestroyEffects = kind.Explosions ?? (kind.IsPinned ? [91009, 91011] : size < Medium ? [91009, 91008] : size < Large ? [91009] : [Effects.Staged]);
     }
 }

@@ -32,7 +32,10 @@ public abstract class Player_Attack : Component
 
     /// <summary>Where the light of a shot appears, and what it pushes back.</summary>
     public SceneObject[] muzzles = [];
-    public Recoil? recoil;
+    public Recoil[] recoils = [];
+
+    /// <summary>What heavy guns show at a shot besides the light.</summary>
+    public EffectShow? blast;
 
     protected readonly Damager damager = new();
     protected float timeRateMainCannon = 999, timeToShotMainCannon;
@@ -213,7 +216,8 @@ public abstract class Player_Attack : Component
     protected void ShowShot()
     {
         foreach (var muzzle in muzzles) MuzzleFlash.Show(muzzle, BulletForceType.Ally);
-        recoil?.Kick();
+        foreach (var part in recoils) part.Kick();
+        blast?.Play();
     }
 
     void GetDeviceAddPowerPercent()

@@ -1,3 +1,4 @@
+using Quorvane.Combat;
 using Quorvane.Data;
 
 namespace Quorvane.Ship;
@@ -14,4 +15,6 @@ public sealed class Player_Attack_1 : StraightWeapon
             Player_Get_Datas.p1_startBltSpeed, Player_Get_Datas.p1_speedMainCannonBlt, 3);
 
     protected override void Shoot(int idBlt) => Fan(idBlt, Math.Clamp(Level, 1, 3), 0);
+
+    protected override void Launched(SceneObject? shot, int index, int count) => shot?.Get<RailBolt>()?.SetPlace(index, count);
 }

@@ -21,8 +21,11 @@ public abstract class StraightWeapon : CannonWeapon
     protected void Fan(int idBlt, int count, float spread)
     {
         for (var i = 0; i < count; i++)
-            LaunchWing(idBlt, Vector2.Zero, (i - (count - 1) / 2f) * spread, btlSpeed * (isSuper ? 2 : 1), throughShield);
+            Launched(LaunchWing(idBlt, Vector2.Zero, (i - (count - 1) / 2f) * spread, btlSpeed * (isSuper ? 2 : 1), throughShield), i, count);
     }
+
+    /// <summary>A shot of a fan is on its way.</summary>
+    protected virtual void Launched(SceneObject? shot, int index, int count) { }
 
     /// <summary>What the heavy shots are given as their target.</summary>
     protected virtual SceneObject? MainCannonTarget => null;
