@@ -65,8 +65,8 @@ public static class Cast
         // Those that hover, chase or dive.
         new(30018, "copter", 15, Mover.Hover, 2, Turret("stream", 0, 0.1f)) { Extras = [Helicopter] },
         new(30027, "gyro", 22, Mover.Hover, 2, Turret("rocket", 0, 0.1f)) { Scale = 1.1f, Extras = [Helicopter] },
-        new(30030, "jelly", 25, Air, 0) { Scale = 0.8f, DiesSlowly = true, Extras = [Jelly] },
-        new(30059, "volt", 30, Air, 0) { Scale = 0.8f, Extras = [Volt] },
+        new(30030, "jelly", 25, Air, 0) { Scale = 0.8f, Explosions = [91013], DiesSlowly = true, Extras = [Jelly] },
+        new(30059, "volt", 30, Air, 0) { Scale = 0.8f, Explosions = [91013], Extras = [Volt] },
         new(30017, "missile", 6, Mover.Rocket0, 4) { Extras = [Rocket(TypeRocket.MoveInThenCheckPlayer)] },
         new(30019, "torpedo", 6, Mover.Rocket1, 4) { Extras = [Rocket(TypeRocket.AttackAfterEffect)] },
         new(30024, "hunter", 8, Mover.Rocket2, 4) { Extras = [Rocket(TypeRocket.AttackAfterCheck)] },
@@ -84,7 +84,7 @@ public static class Cast
         new(31003, "mount", Never, Pin, 0, Turret("stream", 0, 0)),
 
         // What lies in the way.
-        new(30009, "mine", 10, Pin, 0) { Body = 0.9f, Extras = [Sleeper] },
+        new(30009, "mine", 10, Pin, 0) { Body = 0.9f, Explosions = [91012], Extras = [Sleeper] },
         new(30015, "wreck", 3, Pin, 0) { Extras = [Coin, Solid] },
         new(30016, "rock", 3, Pin, 0) { Extras = [Burst, Solid] },
         new(30029, "buoy", 6, Pin, 0) { Extras = [Swing(1.6f, 3.2f)] },
@@ -95,7 +95,7 @@ public static class Cast
         new(30035, "rotor", 24, Pin, 0) { Body = 0.3f, IsWall = true, Extras = [Blades] },
         new(30036, "fence", 34, Pin, 0) { IsWall = true, Extras = [Fence] },
         new(30037, "vent", 44, Pin, 0) { IsWall = true, Extras = [Vent] },
-        new(30038, "drum", 12, Pin, 0) { Extras = [Bomb, Solid] },
+        new(30038, "drum", 12, Pin, 0) { Explosions = [91012], Extras = [Bomb, Solid] },
         new(30039, "ruin", 40, Pin, 0) { Extras = [Gold] },
         new(30040, "pillar", 40, Pin, 0, Turret("single", 0, 0)) { Scale = 1.2f },
         new(30041, "dome", 54, Pin, 0, Turret("stream", 0, 0)) { IsWall = true },

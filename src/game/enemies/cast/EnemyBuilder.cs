@@ -43,7 +43,7 @@ public static class EnemyBuilder
             Shadow.Cast(root, body);
 
         AddExplosion(root, kind, MathF.Max(size.X, size.Y));
-        var parts = new EnemyParts(kind, root, body);
+        var parts = new EnemyParts(root, body);
         foreach (var mount in kind.Guns)
             parts.Guns.Add(AddGun(body, mount));
         foreach (var extra in kind.Extras)
