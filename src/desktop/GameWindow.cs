@@ -68,6 +68,8 @@ sealed class GameWindow : IDisposable
             icon.Update();
             devices.ShowCursor(Screen.OverButton);
             Draw(session.Picture);
+            for (var i = 0; i < Screen.Notes.Count; i++) Raylib.DrawText(Screen.Notes[i], 8, 8 + 20 * i, 20, Raylib_cs.Color.Green);
+            Rlgl.DrawRenderBatchActive();
             pacer.Worked();
             Raylib.SwapScreenBuffer();
             pacer.Shown();

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using System.IO;
-using System.Linq;
+using System.Net.NetworkInformation;
 
 namespace Quorvane.Desktop;
 
@@ -58,18 +58,20 @@ sealed class Session
     {
         string? problem = null;
         var folder = options.KeepsNothing ? null : SaveFolder();
+        var script = options.Input is { } input ? ReadScript(input) : null;
         host = new Host(new HostOptions
         {
             Seed = options.Seed ?? (ulong)Stopwatch.GetTimestamp(),
             ClockStart = options.Seed != null ? scriptedStart : null,
             DataFolder = folder,
-            InputScript = options.Input is { } script ? File.ReadAllLines(script) : null,
+            InputScript = script,
             IgnoreDevices = options.IgnoresDevices,
             HasPicture = machine != null,
             Machine = machine,
             ShaderLevel = GraphicsCard.ShaderLevel,
             GraphicsMemory = GraphicsCard.Memory,
             System = Environment.OSVersion.VersionString,
+            NetworkUp = !options.KeepsNothing && NetworkInterface.GetIsNetworkAvailable(),
             Setup = () =>
             {
                 Game.Setup();
@@ -77,6 +79,20 @@ sealed class Session
             },
         });
         if (problem != null) throw CommandLine.Wrong(problem);
+    }
+
+    static string[] ReadScript(string file)
+    {
+        try
+        {
+            var lines = File.ReadAllLines(file);
+            _ = new InputScript(lines);
+            return lines;
+        }
+        catch (Exception e) when (e is FormatException or IOException or UnauthorizedAccessException)
+        {
+            throw CommandLine.Wrong($"--input {file}: {e.Message}");
+        }
     }
 
     /// <summary>Where saves are kept; a folder that can't be written ends the program before anything can be lost.</summary>

@@ -5,7 +5,11 @@ public class DrawListTests
 {
     static readonly Art square = new()
     {
-        Name = "square", Pixels = new Vector2(100), Pivot = new Vector2(50), TrimmedSize = new Vector2(100), Border = new Edges(20, 20, 20, 20),
+        Name = "square",
+        Pixels = new Vector2(100),
+        Pivot = new Vector2(50),
+        TrimmedSize = new Vector2(100),
+        Border = new Edges(20, 20, 20, 20),
         Page = new ArtPage { Width = 100, Height = 100 },
     };
 

@@ -14,7 +14,7 @@ namespace Quorvane.Engine;
 /// 300 type Nova
 /// </code>
 /// </summary>
-sealed class InputScript
+public sealed class InputScript
 {
     const int TapFrames = 4;
 
@@ -57,9 +57,9 @@ sealed class InputScript
     }
 
     /// <summary>Whether the last event has been carried out to its end.</summary>
-    public bool Over => next >= lines.Count && Time.Frame >= lastFrame;
+    internal bool Over => next >= lines.Count && Time.Frame >= lastFrame;
 
-    public void Drive(ref Devices devices)
+    internal void Drive(ref Devices devices)
     {
         var frame = Time.Frame;
         devices.Typed = null;

@@ -41,6 +41,7 @@ public sealed class Host
     {
         drawn = null;
         Time.BeginFrame();
+        Screen.ClearNotes();
         Input.Read(devices);
         App.RunPosted();
         if (focused == devices.NoFocus)
