@@ -18,6 +18,11 @@ static class CampaignGallery
             GP_Tutorials.IndexTutorial = Stage_Datas.StageCurrent = Stage_Datas.StageTarget = 2;
         });
         Add("stage, hard opens", BoardID.BoardStage, () => Progress(9, gateStars: 0, others: 2));
+        Add("stage, advice", BoardID.BoardStage, () =>
+        {
+            Progress(5, gateStars: 0, others: 2);
+            (Stage_Datas.StageCurrent, GameDatas.Coins) = (5, 30000);
+        });
         Add("stage, items used up", BoardID.BoardStage, () =>
         {
             Progress(9, gateStars: 0, others: 2);

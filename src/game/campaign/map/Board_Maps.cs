@@ -143,7 +143,8 @@ public sealed partial class Board_Maps : Board
 
     static int ChooseStage()
     {
-        if (!first && !Stage_Datas.IsContinue)
+        // Boss fights and survival runs leave no stage to come back to.
+        if (!Stage_Datas.IsContinue && (!first || GameMode.playMode is PlayMode.FightBoss or PlayMode.Survival))
             Stage_Datas.StageCurrent = Stage_Datas.StageTarget;
         first = true;
         return Stage_Datas.IsContinue ? Stage_Datas.StageTarget : Math.Min(Stage_Datas.StageTarget, Stage_Datas.StageCurrent);

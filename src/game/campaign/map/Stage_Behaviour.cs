@@ -14,7 +14,7 @@ public sealed class Stage_Behaviour : Widget
     readonly Row[] rows = new Row[StageModes.Count];
     Sprite stageRenderer = null!;
     Label textStageIndex = null!;
-    Line? line, shine;
+    Line line = null!, shine = null!;
     string picture = "";
 
     public int Index { get; private set; }
@@ -30,8 +30,7 @@ public sealed class Stage_Behaviour : Widget
         var kind = StageKinds.Of(index);
         picture = kind switch { StageType.Boss => "map/node-boss", StageType.MiniBoss => "map/node-mini", _ => "map/node" };
         textStageIndex.Text = (index + 1).ToString(System.Globalization.CultureInfo.InvariantCulture);
-        if (index < Stage_Datas.MAX_STAGE_INDEX)
-            AddRoad();
+        AddRoad();
     }
 
     /// <summary>Shows how far the player has come here.</summary>
@@ -42,11 +41,10 @@ public sealed class Stage_Behaviour : Widget
         textStageIndex.Object.Fade = isOpen ? 1 : 0.55f;
         for (var mode = 0; mode < rows.Length; mode++)
             rows[mode].Show(isOpen && StageModes.IsOpen(Index, mode), Stage_Datas.GetStarStageMaster(Index, mode));
-        if (line == null)
-            return;
-        var isTravelled = Index < Stage_Datas.StageTarget && Index < ZoneGates.StageOf(Stage_Datas.ZoneUnlocked);
+        var isTravelled = Index < Math.Max(Stage_Datas.StageTarget, ZoneGates.ZoneSize * Stage_Datas.ZoneUnlocked)
+            && Index < ZoneGates.StageOf(Stage_Datas.ZoneUnlocked);
         line.Color = line.EndColor = isTravelled ? travelled : ahead;
-        shine!.SetActive(isTravelled);
+        shine.SetActive(isTravelled);
     }
 
     // The road lies below both of its nodes, since the next node comes later.
@@ -62,7 +60,9 @@ public sealed class Stage_Behaviour : Widget
 
     Line AddLine(SceneObject road, float width, Color color)
     {
-        var (from, to) = (MapRoad.StopOf(Index), MapRoad.StopOf(Index + 1));
+        // The last stage leads to the last gate.
+        var from = MapRoad.StopOf(Index);
+        var to = Index < Stage_Datas.MAX_STAGE_INDEX ? MapRoad.StopOf(Index + 1) : from + 1;
         var part = road.Group(0, 0, "Line").Add<Line>();
         (part.Local, part.Width, part.Color, part.EndColor) = (true, width, color, color);
         for (var i = 0; i <= RoadPoints; i++)
