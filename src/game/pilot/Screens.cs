@@ -51,12 +51,12 @@ sealed class Screens
     // Only plates show by their colour where the way goes on; closed ones show a padlock. On the map a marker stands on the newest stage.
     static float Worth(ButtonEvents button) => button.GetInParents<Stage_Behaviour>()?.Index == Stage_Datas.StageTarget ? 4
         : button is not Button { face: not null } plate || button.IsLocked() ? 0 : plate.Look switch
-    {
-        Look.Gold => 4,
-        Look.Green => 3,
-        Look.Blue => 2,
-        _ => 0.5f,
-    };
+        {
+            Look.Gold => 4,
+            Look.Green => 3,
+            Look.Blue => 2,
+            _ => 0.5f,
+        };
 
     static bool CanPress(ButtonEvents button, out Vector2 place)
     {
