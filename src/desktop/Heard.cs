@@ -36,6 +36,8 @@ sealed class Clip(string file)
 
     public Heard Play(Voice voice)
     {
+        // A copy of a sound that could not be read would crash the library.
+        if (!Raylib.IsSoundValid(source)) return new Mute(voice);
         if (!idle.TryPop(out var copy)) all.Add(copy = new Copy(this, Raylib.LoadSoundAlias(source)));
         copy.Play(voice);
         return copy;
@@ -45,6 +47,14 @@ sealed class Clip(string file)
     {
         foreach (var copy in all) Raylib.UnloadSoundAlias(copy.Sound);
         Raylib.UnloadSound(source);
+    }
+
+    sealed class Mute : Heard
+    {
+        public Mute(Voice voice) => Renew(voice.Starts);
+        public override void End() { }
+        protected override void SetVolume(float value) { }
+        protected override void Hold(bool hold) { }
     }
 
     sealed class Copy(Clip clip, Raylib_cs.Sound sound) : Heard
