@@ -5,6 +5,8 @@ namespace Quorvane.Hangar;
 
 public sealed partial class Board_Drones
 {
+    const float DroneX = -3.2f, ShipX = 1.75f;
+
     SceneObject parentPlayerDemo = null!, parentDroneDemo = null!, parentStats = null!, focusUnlock = null!;
     Player_Ability? playerAbiAttack;
     Popup_Drone popupTryNow = null!;
@@ -25,25 +27,34 @@ public sealed partial class Board_Drones
 
     protected override void LayoutSubject()
     {
-        parentDemo.Picture(0, 1.1f, "ui/cone", 5).Color = Color.White.WithAlpha(0.6f);
-        parentDemo.Picture(0, -1.35f, "ui/stand", 4.4f);
-        parentPlayerDemo = parentDemo.Group(0, -0.2f, "Player");
-        parentPlayerDemo.LocalPosition = new Vector3(0, -0.2f, -1);
-        Templates.Make("Prefabs/PreviewPlayers/Player_10001", parentPlayerDemo);
-        parentDroneDemo = parentDemo.Group(-2.9f, 0.2f, "Drone");
-        parentDroneDemo.Scale = new Vector2(2);
+        AddStand(DroneX, 3.5f);
+        parentDroneDemo = parentDemo.Group(DroneX, 0.35f, "Drone");
+        parentDroneDemo.Scale = new Vector2(3);
         Rigs.Build("hover", parentDroneDemo);
+
+        // Its skills reach far to both sides.
+        AddStand(ShipX, 4.4f);
+        parentPlayerDemo = parentDemo.Group(ShipX, -0.1f, "Player");
+        parentPlayerDemo.LocalPosition += new Vector3(0, 0, -1);
+        Templates.Make("Prefabs/PreviewPlayers/Player_10001", parentPlayerDemo);
+    }
+
+    void AddStand(float x, float width)
+    {
+        var light = parentDemo.Picture(x, -1.15f, "ui/cone", width * 1.25f);
+        light.Color = Color.White.WithAlpha(0.45f);
+        parentDemo.Picture(x, -1.35f, "ui/stand", width);
     }
 
     protected override void LayoutDetails(SceneObject panel)
     {
-        text_Description = panel.Body(-4.65f, 0.35f, "", 4, 6);
+        text_Description = panel.Body(-4.65f, 0.3f, "", 4, 6);
         parentStats = panel.Group(0, 0, "Stats");
-        textDispDamage = parentStats.Number(-4.65f, 0.95f, "", 4, align: Align.Left);
-        iconSkillRenderer = parentStats.Icon(-4.3f, 0.2f, "drone-skills/20001", 0.75f);
-        textDispAbiInfo = parentStats.Body(-3.8f, 0.2f, "", 3.6f, 5);
+        textDispDamage = parentStats.Number(-4.65f, 1, "", 4, align: Align.Left);
+        iconSkillRenderer = parentStats.Icon(-4.3f, 0.22f, "drone-skills/20001", 0.75f);
+        textDispAbiInfo = parentStats.Body(-3.8f, 0.22f, "", 3.6f, 5);
 
-        _textExpAnim = parentStats.Group(-2.59f, -0.7f, "Exp").Animate();
+        _textExpAnim = parentStats.Group(-2.59f, -0.68f, "Exp").Animate();
         expProgress = _textExpAnim.Object.Bar(0, 0, 4.12f, 0.55f, Palette.Gold);
         _textExpAnim.Object.Caption(2.45f, 0, "EXP", 3);
 

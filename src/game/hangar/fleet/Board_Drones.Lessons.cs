@@ -75,6 +75,6 @@ public sealed partial class Board_Drones
         _ => false,
     };
 
-    // A button belongs to a drone that has to be chosen first.
-    Component Of(int drone, Component button) => cellIndexCurrent == drone ? button : CellOf(drone);
+    // A button belongs to a drone that has to be chosen first, from a list that may be covered.
+    Component Of(int drone, Component button) => cellIndexCurrent == drone ? button : expand.Expanded ? btnTip : CellOf(drone);
 }

@@ -40,6 +40,9 @@ public abstract class Fleet
     public virtual int Exp => 0;
 
     public int GetMaxLevel(int id) => LevelCaps[GetRank(id)];
+
+    /// <summary>By how many levels the cap rises with the next rank.</summary>
+    public int GetCapGain(int id) => LevelCaps[Math.Min(GetRank(id) + 1, HighestRank)] - GetMaxLevel(id);
     public int GetCraftCards(int id) => CardNeeds[Math.Min(GetRank(id) + 1, HighestRank)];
     public bool CanCraft(int id) => GetRank(id) < HighestRank && GetCards(id) >= GetCraftCards(id);
 

@@ -14,7 +14,7 @@ public abstract partial class FleetBoard
     protected ItemGrid cells = null!;
     protected Popup_Slots popupPlayer = null!;
     protected Popup_DroneCraft popupCraft = null!;
-    protected Button btnUpByCoins = null!, btnUpByGems = null!, btnSelect = null!, btnOpenCraft = null!, btnBack = null!;
+    protected Button btnUpByCoins = null!, btnUpByGems = null!, btnSelect = null!, btnOpenCraft = null!, btnBack = null!, btnTip = null!;
     protected Label textDispLevel = null!, textAbiTip = null!, textAbiInfo = null!, textAbiName = null!;
 
     /// <summary>The details; and the place above it where the subject lives.</summary>
@@ -24,7 +24,7 @@ public abstract partial class FleetBoard
 
     [Plays("Pop")] Animator textDispLevelAnim = null!;
     SelectionFrame selection = null!;
-    SlidePanel expand = null!;
+    protected SlidePanel expand = null!;
     FadeCover covers = null!;
     TypedText textDispName = null!;
     Label textDispRank = null!;
@@ -65,6 +65,9 @@ public abstract partial class FleetBoard
     void LayoutPanel()
     {
         var details = Object.Group(0, PanelY, "Details");
+        // What flies above never crosses the panel.
+        details.LocalPosition += new Vector3(0, 0, -1.5f);
+        details.Add<SortGroup>();
         expand = details.Add<SlidePanel>();
         expand.tipCover = details.Sliced(0, ListY - PanelY, 10.1f, ListHeight + 0.2f, "ui/white").Object;
         expand.tipCover.Get<Sprite>()!.Color = Palette.Veil;
@@ -74,12 +77,13 @@ public abstract partial class FleetBoard
 
         textDispRank = panelMain.Text(-4.2f, 1.75f, "", TextStyles.Number, 8);
         textDispName = panelMain.Heading(-3.45f, 1.75f, "", 5.4f).Add<TypedText>();
-        textDispLevelAnim = panelMain.Group(0.55f, 1.75f, "Level").Animate();
+        textDispLevelAnim = panelMain.Group(2.2f, 1.75f, "Level").Animate();
         textDispLevel = textDispLevelAnim.Object.Number(0, 0, "", 4.4f);
 
-        cardProgress = panelMain.Bar(3.2f, 0.15f, 2.44f, 0.5f, Palette.Cyan);
-        btnOpenCraft = panelMain.Button(3.2f, -0.62f, 3, 0.85f, Look.Blue, "txt_evolution", OnPressedButtonOpenCraftPopup, size: 3.8f);
-        dotCraft = btnOpenCraft.Object.Dot(1.4f, 0.36f);
+        panelMain.Icon(1.95f, 0.62f, "menu/card-" + (Fleet == Fleet.Ships ? "ship" : "drone"), 0.75f);
+        cardProgress = panelMain.Bar(3.5f, 0.62f, 2.44f, 0.5f, Palette.Cyan);
+        btnOpenCraft = panelMain.Button(3.2f, -0.4f, 3.05f, 0.95f, Look.Blue, "txt_evolution", OnPressedButtonOpenCraftPopup, size: 4.2f);
+        dotCraft = btnOpenCraft.Object.Dot(1.4f, 0.4f);
         LayoutDetails(panelMain);
 
         // They hide the figures while those change; name, rank and buttons stay.
@@ -88,7 +92,8 @@ public abstract partial class FleetBoard
         cover.Color = coverColor;
         covers.covers.Add(cover);
 
-        expand.arrow = panelMain.Button(4.1f, 1.75f, 1.3f, 0.85f, Look.Blue, "", OnPressedButtonTip, "menu/arrow").icon!.Object;
+        btnTip = panelMain.Button(4.1f, 1.75f, 1.3f, 0.85f, Look.Blue, "", OnPressedButtonTip, "menu/arrow");
+        expand.arrow = btnTip.icon!.Object;
 
         btnUpByCoins = panelMain.Button(-3.15f, ButtonY, 3.1f, ButtonHeight, Look.Blue, "+1 lvl", OnPressedButtonUpByCoins, size: 3.8f);
         btnUpByGems = panelMain.Button(0.2f, ButtonY, 3.1f, ButtonHeight, Look.Blue, "+1 lvl", OnPressedButtonUpByGems, size: 3.8f);
@@ -102,12 +107,12 @@ public abstract partial class FleetBoard
         for (var i = 0; i < Ranks; i++)
         {
             var index = i;
-            allAbilityButtons[i] = sheet.Part<Ability>((i - 1) * 2.6f, 0.95f);
+            allAbilityButtons[i] = sheet.Part<Ability>((i - 1) * 2.6f, 0.85f);
             allAbilityButtons[i].onClick = _ => OnPressedButtonAbility(index);
         }
-        textAbiName = sheet.Heading(-4.6f, -0.4f, "", 4.2f);
-        textAbiTip = sheet.Text(4.6f, -0.4f, "", TextStyles.Body, 3.6f, 0, Align.Right);
-        textAbiInfo = sheet.Body(-4.6f, -1.1f, "", 3.8f, 9.2f);
+        textAbiName = sheet.Heading(-4.6f, -0.6f, "", 4.2f);
+        textAbiTip = sheet.Text(4.6f, -0.6f, "", TextStyles.Body, 3.6f, 0, Align.Right);
+        textAbiInfo = sheet.Body(-4.6f, -1.3f, "", 3.8f, 9.2f);
         return sheet;
     }
 }

@@ -158,6 +158,7 @@ public abstract partial class FleetBoard : Board
         btnUpByCoins.SetActive(owned);
         btnUpByGems.SetActive(owned);
         btnSelect.SetActive(owned && Fleet.SlotOf(cellIndexCurrent) < 0);
+        btnOpenCraft.Look = Fleet.GetRank(cellIndexCurrent) == Fleet.HighestRank ? Look.Grey : Look.Blue;
         btnOpenCraft.Usable = owned;
         dotSelect.SetActive(Fleet.FreeSlot >= 0);
         for (var i = 0; i < allAbilityButtons.Length; i++)

@@ -33,10 +33,10 @@ public sealed partial class Popup_DroneCraft
         textAbility = gain.Body(0, -0.35f, "", 3.6f, 7.5f, Align.Centre);
 
         craftAnim = board.Group(0, 0, "Cards").Animate();
-        textToCraft = craftAnim.Object.Text(0, -2.05f, "", TextStyles.Body, 3.6f, 7.6f);
-        progress = craftAnim.Object.Bar(0, -2.7f, 4.2f, 0.56f, Palette.Cyan);
-        btnCraft = board.Button(0, -3.95f, 5.6f, 1.45f, Look.Gold, "", () => onCraft(), size: 5.6f);
-        board.Button(-2.15f, -5.2f, 3.7f, 0.95f, Look.Blue, "txt_close", OnPressedButtonExit);
-        board.Button(2.15f, -5.2f, 3.7f, 0.95f, Look.Blue, "txt_getcards", () => onGetCards()).LeadsTo(BoardID.BoardShopBig);
+        textToCraft = craftAnim.Object.Text(0, -2, "", TextStyles.Body, 3.6f, 7.6f);
+        progress = craftAnim.Object.Bar(0, -2.62f, 4.2f, 0.56f, Palette.Cyan);
+        btnCraft = board.Button(0, -3.75f, 5.6f, 1.4f, Look.Gold, "txt_evolution", () => onCraft(), size: 5.6f);
+        board.Button(-2.15f, -5.05f, 3.7f, 0.95f, Look.Blue, "txt_close", OnPressedButtonExit);
+        board.Button(2.15f, -5.05f, 3.7f, 0.95f, Look.Blue, "txt_getcards", () => onGetCards()).LeadsTo(BoardID.BoardShopBig);
     }
 }

@@ -7,9 +7,6 @@ namespace Quorvane.Hangar;
 /// <summary>Shows what the next rank of a ship or drone brings and takes. The screen below does the crafting.</summary>
 public sealed partial class Popup_DroneCraft : Popup
 {
-    /// <summary>How far the cap rises with a rank, as the screen says it.</summary>
-    const int CapGain = 30;
-
     public Action onCraft = null!, onGetCards = null!;
 
     [Plays("NoCards")] public Animator craftAnim = null!;
@@ -26,14 +23,15 @@ public sealed partial class Popup_DroneCraft : Popup
         textHeader.SetText($"txt_{fleet.Key}{(owned ? "evolution" : "craft")}");
         textUpgradeHeader.SetText(RankLine(rank, owned));
 
-        btnCraft.Usable = !isHighest && cards >= need && GameDatas.Gems >= price;
+        btnCraft.Look = !isHighest && cards >= need && GameDatas.Gems >= price ? Look.Gold : Look.Grey;
         var label = LanguageManager.GetText(!owned ? "txt_craft" : isHighest ? "txt_maxevolution" : "txt_evolution");
         btnCraft.Text = isHighest ? label : $"{label} <sprite=1>{price}";
         progress.Value = cards / (float)need;
         progress.Text = $"{cards}/{need}";
         textToCraft.SetText(cards < need ? "txt_nocards" : "txt_okcard");
         textToCraft.Color = cards < need ? Palette.Warning : Palette.Good;
-        textMaxLvl.SetText(fleet == Fleet.Ships && isHighest ? "" : $"{LanguageManager.GetText("txt_maxlvl")} <color=#54EA4F>+{CapGain}</color>");
+        craftAnim.SetActive(!isHighest);
+        textMaxLvl.SetText(isHighest ? "" : $"{LanguageManager.GetText("txt_maxlvl")} <color=#54EA4F>+{fleet.GetCapGain(id)}</color>");
         textDamage.SetText(fleet == Fleet.Drones ? DamageLine(id, rank) : "");
         textAbility.SetText(fleet.GetAbilityInfo(id, rank));
         SetActive(true);

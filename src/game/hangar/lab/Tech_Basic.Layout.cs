@@ -9,6 +9,9 @@ public sealed partial class Tech_Basic
     const float InfoY = -4.25f, LabY = -6.5f, Wide = 10.1f, InfoHeight = 2.1f, SheetHeight = 5.6f;
     const int AbilityColumns = 5;
 
+    /// <summary>The order of what lies on the ship.</summary>
+    internal const int OverShip = 20;
+
     readonly Stat_Upgrade[] rows = new Stat_Upgrade[LabRules.BasicStats];
     readonly Ability[] abilities = new Ability[LabRules.Abilities];
 
@@ -20,6 +23,7 @@ public sealed partial class Tech_Basic
     Sprite iconStat = null!;
     Label textTechLevel = null!;
     Bar techStarProgress = null!;
+    Button upgrade = null!;
     SceneObject dotFocus = null!, dotFocusUpgrade = null!;
 
     [Plays("Pop")] Animator btnUpgradeTechLabAnimator = null!;
@@ -28,7 +32,7 @@ public sealed partial class Tech_Basic
     {
         plane = Object.Part<Tech_Plane>(PlaneX, PlaneY);
         lineRenderer = Object.Group(0, 0, "Line").Add<Line>();
-        (lineRenderer.Width, lineRenderer.Color, lineRenderer.Glow) = (0.05f, Palette.Cyan, 0.6f);
+        (lineRenderer.Width, lineRenderer.Color, lineRenderer.Glow, lineRenderer.Order) = (0.05f, Palette.Cyan, 0.6f, OverShip);
 
         var list = Object.Group(RowsX, RowsY, "Rows");
         for (var i = 0; i < rows.Length; i++)
@@ -48,7 +52,7 @@ public sealed partial class Tech_Basic
         textTechLevel = panel.Text(-4.6f, 0.45f, "", TextStyles.Number, 4.4f, 0, Align.Left);
         techStarProgress = panel.Bar(-2.55f, -0.35f, 4.09f, 0.62f, Palette.Gold);
         btnUpgradeTechLabAnimator = panel.Group(2.7f, 0, "Upgrade").Animate();
-        var upgrade = btnUpgradeTechLabAnimator.Object.Button(0, 0, 4, 1.2f, Look.Blue, "txt_upgrade", OnPressedButtonUpgrageTechLab, "menu/techlab");
+        upgrade = btnUpgradeTechLabAnimator.Object.Button(0, 0, 4, 1.2f, Look.Blue, "txt_upgrade", OnPressedButtonUpgrageTechLab, "menu/techlab");
         dotFocusUpgrade = upgrade.Object.Dot(1.85f, 0.5f);
     }
 

@@ -32,6 +32,7 @@ public sealed partial class Tech_Basic : Widget
     public void Init()
     {
         techPopup.SetActive(false);
+        dotFocus.SetActive(false);
         expand.Reset();
         PlaceRows();
         SetStarProgress();
@@ -150,6 +151,7 @@ public sealed partial class Tech_Basic : Widget
         textTechLevel.SetText(LabRules.IsLabComplete
             ? $"{name}: <color=#FF9C1C>{level}</color>"
             : $"{name}: <color=#FF9C1C>{level}/{Tech_Datas.MAX_LV_TECHLAB + 1}</color>");
+        upgrade.Look = LabRules.IsLabComplete ? Look.Grey : Look.Blue;
         techStarProgress.Text = LabRules.IsLabComplete ? "" : $"<sprite=3> {stars}/{need}";
         techStarProgress.Value = LabRules.IsLabComplete ? 1 : stars / (float)need;
     }

@@ -32,10 +32,12 @@ public sealed class Tech_Plane : Widget
             Templates.Make("Prefabs/HomePlayers/Player_" + id, parentDemo);
         }
         demo.SetActive(false);
+        Demonstrate(-1);
         StopRoutines();
         StartRoutine(Fly());
     }
 
+    /// <param name="stat">-1: nothing yet.</param>
     public void Demonstrate(int stat)
     {
         for (var i = 0; i < allDemoObjects.Length; i++)
@@ -61,7 +63,11 @@ public sealed class Tech_Plane : Widget
         parentDemo = ship.Group(0, 0, "Hover");
         demo = Object.Group(0, 0, "Demo");
         for (var i = 0; i < parts.Length; i++)
+        {
             allDemoObjects[i] = demo.Group(0, 0, "Stat " + i);
+            var end = allDemoObjects[i].Picture(parts[i].X, parts[i].Y, "effects/halo", 0.7f);
+            (end.Color, end.Glow, end.Order) = (Palette.Cyan, 1, Tech_Basic.OverShip);
+        }
         AddHealth(allDemoObjects[0]);
         AddShots(allDemoObjects[1], "bullets/80160", 0.9f, 0);
         AddShots(allDemoObjects[2], "bullets/80159", 0.8f, -1.05f, 1.05f);

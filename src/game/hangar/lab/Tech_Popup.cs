@@ -19,17 +19,17 @@ public sealed class Tech_Popup : Popup
         statAbi.SetAbility(data.Sprite, data.Level - 1, Tech_Basic.RomanOf(data.Level), true);
         Show("txt_techpopup_unlockability_header",
             $"{LanguageManager.GetText("txt_techpopup_unlockability_desc")} {Tech_Datas.GetStringAbiName(stat, ability, Tech_Ability_Data.All)}".Trim(),
-            Tech_Datas.GetStringAbiInfo(stat, ability, Tech_Ability_Data.All), isAbility: true, isUpgrade: false);
+            Tech_Datas.GetStringAbiInfo(stat, ability, Tech_Ability_Data.All), isAbility: true);
     }
 
     public void SetNoticeInfo(Action confirmUpgrade)
     {
-        this.confirmUpgrade = confirmUpgrade;
         if (LabRules.IsLabComplete)
         {
-            Show("txt_techpopup_unlocklevel_header", LanguageManager.GetText("txt_techpopupmaxlevel"), "", isAbility: false, isUpgrade: false);
+            Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_techlab"), LanguageManager.GetText("txt_techpopupmaxlevel"), null);
             return;
         }
+        this.confirmUpgrade = confirmUpgrade;
         var (level, price) = (Tech_Datas.GetTechLabLevel(), Tech_Datas.GetCostUpgrade());
 
         // By turns the lab raises the highest power level and the one that a ship starts with.
@@ -39,7 +39,7 @@ public sealed class Tech_Popup : Popup
         btnConfirm.Look = LabRules.CanUpgradeLab ? Look.Gold : Look.Grey;
         btnConfirm.SetPrice(1, price, GameDatas.Gems >= price);
         Show("txt_techpopup_unlocklevel_header", $"{LanguageManager.GetText("txt_techpopup_unlocklevel_desc")} {level + 2}",
-            $"{LanguageManager.GetText("txt_techpopup_unlockstatlevel_desc")}\n{LanguageManager.GetText(gain)}", isAbility: false, isUpgrade: true);
+            $"{LanguageManager.GetText("txt_techpopup_unlockstatlevel_desc")}\n{LanguageManager.GetText(gain)}", isAbility: false);
     }
 
     /// <summary>Says what is missing, or lets the lab grow and closes.</summary>
@@ -54,16 +54,16 @@ public sealed class Tech_Popup : Popup
             Shortage.Tell(GameDatas.Gems < Tech_Datas.GetCostUpgrade() ? Purchase.NoGems : Purchase.NoStars);
     }
 
-    void Show(string header, string notice, string description, bool isAbility, bool isUpgrade)
+    void Show(string header, string notice, string description, bool isAbility)
     {
         textHeader.SetText(header);
         textNotice.SetText(notice);
         textDescr.SetText(description);
         statAbi.SetActive(isAbility);
-        parentUpgradeTechLab.SetActive(isUpgrade);
-        textNotice.LocalPosition = textNotice.LocalPosition with { Y = isAbility ? -0.55f : 1.35f };
-        textDescr.LocalPosition = textDescr.LocalPosition with { Y = isAbility ? -1.25f : 0.35f };
-        close.LocalPosition = close.LocalPosition with { X = isUpgrade ? -ButtonX : 0 };
+        parentUpgradeTechLab.SetActive(!isAbility);
+        textNotice.LocalPosition = textNotice.LocalPosition with { Y = isAbility ? -0.15f : 1.7f };
+        textDescr.LocalPosition = textDescr.LocalPosition with { Y = isAbility ? -0.95f : 0.6f };
+        close.LocalPosition = close.LocalPosition with { X = isAbility ? 0 : -ButtonX };
         SetActive(true);
     }
 
@@ -71,15 +71,15 @@ public sealed class Tech_Popup : Popup
 
     protected override void Layout(SceneObject window)
     {
-        window.Panel(0, 0, 8.4f, 6.6f);
-        textHeader = window.Heading(0, 2.55f, "", 4.8f, 7.6f, Align.Centre);
-        statAbi = window.Part<Ability>(0, 0.85f);
+        window.Panel(0, 0, 8.4f, 7.4f);
+        textHeader = window.Heading(0, 2.95f, "", 4.8f, 7.6f, Align.Centre);
+        statAbi = window.Part<Ability>(0, 1.4f);
         statAbi.Scale = new Vector2(1.3f);
-        textNotice = window.Text(0, 1.35f, "", TextStyles.Number, 4.4f, 7.4f);
-        textDescr = window.Body(0, 0.35f, "", 3.8f, 7.4f, Align.Centre);
-        close = window.Button(-ButtonX, -2.3f, 3.6f, 1.2f, Look.Blue, "txt_close", OnPressedButtonExit).Object;
+        textNotice = window.Text(0, 1.7f, "", TextStyles.Number, 4.4f, 7.4f);
+        textDescr = window.Body(0, 0.6f, "", 3.8f, 7.4f, Align.Centre);
+        close = window.Button(-ButtonX, -2.65f, 3.6f, 1.2f, Look.Blue, "txt_close", OnPressedButtonExit).Object;
         parentUpgradeTechLab = window.Group(0, 0, "Upgrade");
-        textCondition = parentUpgradeTechLab.Text(0, -0.95f, "", TextStyles.Body, 4);
-        btnConfirm = parentUpgradeTechLab.Button(ButtonX, -2.3f, 3.6f, 1.2f, Look.Gold, "txt_upgrade", OnPressedButtonConfirm);
+        textCondition = parentUpgradeTechLab.Text(0, -0.85f, "", TextStyles.Body, 4);
+        btnConfirm = parentUpgradeTechLab.Button(ButtonX, -2.65f, 3.6f, 1.2f, Look.Gold, "txt_upgrade", OnPressedButtonConfirm);
     }
 }
