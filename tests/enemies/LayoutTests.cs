@@ -20,17 +20,22 @@ public class LayoutTests
         foreach (var (number, challenge) in layouts) field.Add(WaveLayouts.Get(number, challenge), $"{challenge}/{number}");
 
         var everything = new Damager(1e12f);
+        var bodies = new List<Obj_Collider>();
         var enemies = field.Record.listActiveEnemies;
         for (var second = 0; second < 200 && (ended < layouts.Count || enemies.Count > 0); second++)
         {
             field.Run(1);
-            foreach (var enemy in enemies.ToArray())
-                if (kills || enemy.Get<IPooling>()!.GetID() is > 39000 or > 37000 and < 38000) enemy.Get<IDamageable>()!.TakeDamage(everything, false);
+            // Bosses never leave by themselves, and are hurt where their turn lets them be hurt.
+            bodies.Clear();
+            foreach (var enemy in enemies)
+                if (kills || enemy.Get<IPooling>()!.GetID() is > 39000 or > 37000 and < 38000) enemy.GetAll(bodies);
+            foreach (var body in bodies)
+                if (body.Get<Collider>() is { IsActive: true }) body.GetIDamageable()?.TakeDamage(everything, false);
         }
         Assert.Equal(layouts.Count, ended);
         Assert.Equal(layouts.Sum(one => WaveLayouts.Get(one.Number, one.Challenge).EnemyIds.Length), field.Record.spawnCount);
         Assert.Equal([], Log.Warnings);
         Assert.Equal([], enemies.Select(enemy => $"{enemy} at {enemy.Position}"));
-        Assert.Equal(0, field.Host.Errors);
+        Assert.Equal([], Log.Errors);
     }
 }
