@@ -13,7 +13,7 @@ public sealed partial class Board_Maps : Board
     public const int unlockFightBoss = 14, unlockChallange = 4, unlockEndless = 0;
 
     const int unlockFocusButtons = 19;
-    const float NodeTop = 0.75f, GateTop = 1.6f, BubbleRoom = 2, Arrival = 3.5f;
+    const float NodeTop = 0.75f, GateTop = 1.6f, BubbleRoom = 2, Arrival = 3.5f, RoadReach = 4;
 
     /// <summary>The first map of a process begins at the newest stage, later ones where the player was.</summary>
     static bool first;
@@ -36,6 +36,15 @@ public sealed partial class Board_Maps : Board
         PointAtLesson();
     }
 
+    // Only what is near the picture lives: a hundred stages with their roads and stars are a lot to look through in every frame.
+    public override void OnLate()
+    {
+        var middle = -scrView.viewPort.LocalPosition.X;
+        var reach = scrView.boxBound.Size.X / 2 + RoadReach;
+        foreach (var node in stages)
+            node.SetActive(Math.Abs(node.LocalPosition.X - middle) < reach);
+    }
+
     public void OnPressedButtonBack() => Open(BoardID.BoardHome);
     public void OnPressedButtonFocusTarget() => Propose(Stage_Datas.StageTarget);
 
@@ -56,14 +65,13 @@ public sealed partial class Board_Maps : Board
     {
         var (stage, target) = (node.Index, Stage_Datas.StageTarget);
         if (GP_Tutorials.IndexTutorial == 1 && stage != 1)
-            return;
-        if (stage <= target)
+            Say(stages[1].Object, NodeTop, "txt_map_stagefirst", 2);
+        else if (stage <= target)
         {
             Stage_Datas.StageCurrent = stage;
             Open(BoardID.BoardStage);
-            return;
         }
-        if (stage == target + 1 && Stage_Datas.ZoneUnlocked < ZoneGates.Count && target == ZoneGates.StageOf(Stage_Datas.ZoneUnlocked) && ZoneGates.IsReached(Stage_Datas.ZoneUnlocked))
+        else if (stage == target + 1 && Stage_Datas.ZoneUnlocked < ZoneGates.Count && target == ZoneGates.StageOf(Stage_Datas.ZoneUnlocked) && ZoneGates.IsReached(Stage_Datas.ZoneUnlocked))
         {
             var gate = gates[Stage_Datas.ZoneUnlocked];
             gate.anim.Trigger("Pop");

@@ -1,4 +1,6 @@
+using Quorvane.Campaign;
 using Quorvane.Core;
+using Quorvane.Data;
 
 namespace Quorvane.Shell;
 
@@ -34,6 +36,9 @@ public sealed class Home_Loading : Component
             yield return Wait.For(StartRoutine(cover.ShowAnim()));
             cover.Show(0);
             yield return Wait.FrameEnd;
+            // The first look into the files of the stages takes a moment, which nobody notices here.
+            MapGround.Far(0);
+            Stage_Get_Datas.GetCountEnemies(0);
             var load = Templates.LoadAsync(HomeObjects);
             while (!load.Done)
             {
