@@ -33,7 +33,8 @@ public sealed class BeamLine : Component
         width *= open * (1 + Pulse * MathF.Sin(MathF.Tau * PulseRate * Time.Now));
         Lay(from, to, width, isEnemy ? enemy : ally);
         Light(muzzle!, from, width * 1.6f);
-        Light(impact!, to, stopped ? width * 2.2f : 0);
+        // Where it ends in the air, its light hides the cut.
+        Light(impact!, to, width * (stopped ? 2.2f : 1.5f));
     }
 
     /// <summary>A thin line that tells where the beam will be; strength 0 to 1.</summary>

@@ -16,6 +16,9 @@ static class BulletKinds
         /// <summary>Whether it is a heavy bolt that leaves a trail of light.</summary>
         public bool IsRail { get; init; }
 
+        /// <summary>Whether its picture turns round in flight.</summary>
+        public bool Spins { get; init; }
+
         /// <summary>The player's fast bullets look ahead from their tip, wide ones from both sides of it.</summary>
         public readonly Vector2[] Points = Width > 0.35f
             ? [new Vector2(-Width / 2, Height / 2), new Vector2(Width / 2, Height / 2)]
@@ -25,7 +28,7 @@ static class BulletKinds
     public static readonly Kind[] Ally =
     [
         new(80159, 0.42f, 1.5f, Straight) { IsRail = true },
-        new(80160, 1.1f, 0, Add<Bullet_Bumerang>),
+        new(80160, 1.1f, 0, Add<Bullet_Bumerang>) { Spins = true },
         new(80007, 0.14f, 0.6f, Straight),
         new(80008, 0.16f, 0.7f, Straight),
         new(80156, 0.5f, 0.9f, Straight),
@@ -137,7 +140,7 @@ static class BulletKinds
         var bullet = kind.Motion(root);
         if (bullet is Bullet_Flight flight && !isEnemy) flight.checkPoints = kind.Points;
 
-        var body = (kind.IsRail ? new SceneObject("body", root) { Layer = root.Layer } : root).Add<Sprite>();
+        var body = (kind.IsRail || kind.Spins ? new SceneObject("body", root) { Layer = root.Layer } : root).Add<Sprite>();
         body.Art = Assets.Get<Art>("bullets/" + (kind.Art ?? root.Name));
         if (kind.Scale != 1) body.Size = body.Art?.Size * kind.Scale;
         if (isEnemy) root.Add<SortGroup>().Order = EnemyBulletsOrder;
@@ -147,6 +150,7 @@ static class BulletKinds
             body.Glow = 1;
             root.Add<PlayerLight>().body = body;
             if (kind.IsRail) root.Add<RailBolt>().body = body.Object;
+            if (kind.Spins) body.Add<Spin>();
         }
         return root;
     }

@@ -156,7 +156,7 @@ static class EffectKinds
         Round(count, i => new EffectLayer("streak", frames * (0.75f + 0.25f * Noise(i)))
         {
             Color = color, Near = reach * 0.3f, Far = reach * (0.65f + 0.5f * Noise(i + 7)),
-            From = new Vector2(1, length * (0.6f + 0.8f * Noise(i + 4))), To = new Vector2(0.5f, length * 0.5f),
+            From = new Vector2(0.7f, length * (0.5f + Noise(i + 4))), To = new Vector2(0.25f, length * 0.5f),
         });
 
     static EffectLayer[] Chips(int count, float reach, float frames, Color color) =>

@@ -72,8 +72,8 @@ public static class TerrainBuilder
                 var picture = tile.Add<Sprite>();
                 picture.Art = Assets.Get<Art>(folder + tiles[(k + variant) % tiles.Length]);
                 (picture.Color, picture.FlipX) = (tint, chance.Range(0, 2) == 1);
-                if (i == 0)
-                    AddProp(tile, folder + file.Props[(k + variant) % file.Props.Length], tint, chance);
+                if (file.Layers[i].Open?.GetValueOrDefault(tiles[(k + variant) % tiles.Length]) is { } open)
+                    AddProp(tile, open, folder + file.Props[(k + variant) % file.Props.Length], picture, chance);
             }
             map.allMoveLayers.Add(new MapLayer(layer, file.Layers[i].Speed));
         }
@@ -97,12 +97,24 @@ public static class TerrainBuilder
         return layer;
     }
 
-    // Below the tile: where both meet, the piece of the tile covers it.
-    static void AddProp(SceneObject tile, string art, Color tint, RandomStream chance)
+    // On open ground alone: a ship on a deck or a crane over another looks like a mistake.
+    static void AddProp(SceneObject tile, float[][] open, string art, Sprite below, RandomStream chance)
     {
-        var on = new SceneObject("prop", tile) { LocalPosition = new Vector3(chance.Range(-3.6f, 3.6f), chance.Range(-8f, 8f), 0) };
-        var picture = on.Add<Sprite>();
-        (picture.Art, picture.Color, picture.FlipX, picture.Order) = (Assets.Get<Art>(art), tint, chance.Range(0, 2) == 1, -1);
+        var first = chance.Range(0, open.Length);
+        if (Assets.Get<Art>(art) is not { } drawn)
+            return;
+        for (var i = 0; i < open.Length; i++)
+        {
+            var place = open[(first + i) % open.Length];
+            var (from, to) = (new Vector2(place[0], place[1]) + drawn.Size / 2, new Vector2(place[2], place[3]) - drawn.Size / 2);
+            if (from.X > to.X || from.Y > to.Y)
+                continue;
+            var at = new Vector2(chance.Range(from.X, to.X), chance.Range(from.Y, to.Y));
+            var on = new SceneObject("prop", tile) { LocalPosition = new Vector3(below.FlipX ? -at.X : at.X, at.Y, 0) };
+            var picture = on.Add<Sprite>();
+            (picture.Art, picture.Color, picture.FlipX, picture.Order) = (drawn, below.Color, chance.Range(0, 2) == 1, -1);
+            return;
+        }
     }
 
     static void AddVeil(SceneObject root, Color color, float alpha)

@@ -6,7 +6,9 @@ namespace Quorvane.Enemies;
 public sealed record TerrainFile(string Name, string[] Tint, TerrainFile.FarLayer Far, TerrainFile.Layer[] Layers, string[] Props, int Meteors, int Clouds, string[] Flyers)
 {
     public sealed record FarLayer(string Art, float Speed);
-    public sealed record Layer(string[] Tiles, float Speed);
+
+    /// <param name="Open">For each tile the places without a drawing, where a prop may stand: left, bottom, right, top from the tile's middle.</param>
+    public sealed record Layer(string[] Tiles, float Speed, Dictionary<string, float[][]>? Open = null);
 
     static readonly JsonSerializerOptions options = new() { PropertyNamingPolicy = JsonNamingPolicy.CamelCase, RespectRequiredConstructorParameters = true };
 

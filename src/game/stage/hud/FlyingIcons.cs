@@ -27,7 +27,7 @@ static class FlyingIcons
         root.Add<Sub_Object>();
         root.Add<SortGroup>().Order = AboveBattle;
         var trail = root.Add<Trail>();
-        (trail.Color, trail.Glow, trail.Width, trail.Life) = (color.WithAlpha(0.8f), 1, 0.4f, 0.16f);
+        (trail.Art, trail.Color, trail.Glow, trail.Width, trail.Life) = (Assets.Get<Art>("effects/trail"), color, 1, 0.9f, 0.2f);
         var halo = root.Picture(0, 0, "effects/halo", 1.5f);
         (halo.Color, halo.Glow) = (color.WithAlpha(0.7f), 1);
         root.Picture(0, 0, art, 0.62f);
