@@ -61,7 +61,7 @@ public sealed partial class Board_Drones
         {
             Equip => IsEquipping ? Of(FirstDrone, btnSelect) : btnBack,
             Train => Of(FirstDrone, btnUpByCoins),
-            >= Second when drones.IsReady(SecondDrone) => Of(SecondDrone, btnUnlock),
+            >= Second when DroneFleet.IsReady(SecondDrone) => Of(SecondDrone, btnUnlock),
             >= Second when IsEquipping => Of(SecondDrone, btnSelect),
             _ => sendsBack ? btnBack : null,
         };

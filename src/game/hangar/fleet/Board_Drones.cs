@@ -90,7 +90,7 @@ public sealed partial class Board_Drones : FleetBoard
         btnTry.SetActive(!owned);
         btnUnlock.SetActive(!owned && DroneFleet.OpensByStars(id));
         btnUnlockNow.SetActive(!owned);
-        focusUnlock.SetActive(drones.IsReady(id));
+        focusUnlock.SetActive(DroneFleet.IsReady(id));
         CheckButtonLabel();
     }
 
@@ -123,7 +123,7 @@ public sealed partial class Board_Drones : FleetBoard
         iconSkillRenderer.Show("icons/drone-skills/" + id);
     }
 
-    protected override bool HasMark(int id) => drones.IsReady(id);
+    protected override bool HasMark(int id) => DroneFleet.IsReady(id);
 
     [ProcessReset]
     static void ResetStatics() => (slotDefault, backBoard) = (0, BoardID.BoardHome);

@@ -30,13 +30,13 @@ public abstract partial class FleetBoard : Board
     {
         base.OpenBoard();
         popupPlayer.SetActive(false);
-        covers.Clear();
         expand.Reset();
         cells.Show<Cell>(Fleet.List.Length, FillCell);
         cells.view!.SetToStart();
         var chosen = StartCell();
         SlotDefault = -1;
         Select(chosen);
+        covers.Clear();
         SwapPanel();
         if (activeCraft)
             SetPopupCraft();
@@ -115,6 +115,7 @@ public abstract partial class FleetBoard : Board
             Shortage.Tell(result);
         if (result != Purchase.Done)
             return;
+        AudioManager.PlayOneShot(AllClipName.Sfx_CollectPower);
         textDispLevelAnim.Trigger("Pop");
         RefreshCells();
         UpdateInfomations();

@@ -41,7 +41,7 @@ public sealed partial class Popup_DroneCraft : Popup
     {
         var next = LanguageManager.GetText("txt_upgraderank");
         if (!owned)
-            return $"{next}: {Colored(0)}";
+            return $"{next}: {Colored(rank)}";
         return rank < Fleet.HighestRank ? $"{next}: {Colored(rank)} > {Colored(rank + 1)}" : $"{LanguageManager.GetText("txt_maxevolution")}: {Colored(rank)}";
     }
 

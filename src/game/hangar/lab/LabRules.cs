@@ -32,6 +32,8 @@ public static class LabRules
     /// <summary>Abilities of a stat that are open, also in profiles that hold more than there are.</summary>
     public static int GetAbilities(int stat) => Math.Clamp(Tech_Datas.GetTechStatLevel(stat), 0, Abilities);
 
+    public static bool CanBuy(int stat) => Tech_Talent.IsUnlocked(stat) && !IsFull(stat) && GameDatas.Coins >= GetPrice(stat);
+
     /// <param name="ability">The ability that this point has opened, or -1.</param>
     public static Purchase BuyPoint(int stat, out int ability)
     {

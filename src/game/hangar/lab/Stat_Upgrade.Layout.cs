@@ -31,7 +31,7 @@ public sealed partial class Stat_Upgrade
         {
             var x = (i - (LabRules.PointsPerLevel - 1) / 2f) * PointPitch;
             dark.Picture(x, 0, "ui/pip-off", 0.34f);
-            parentPoints.Picture(x, 0, "ui/pip", 0.34f);
+            parentPoints.Picture(x, 0, "ui/pip", 0.34f).Object.Animate();
         }
         priceBarRenderer = Object.Sliced(0, -0.4f, 1.6f, 0.44f, "ui/bar");
         textPrice = priceBarRenderer.Object.Text(0, 0.01f, "", TextStyles.Number, 3.4f, 2.6f);

@@ -44,7 +44,7 @@ public sealed partial class Stat_Upgrade : Widget
     public void SetLevelAndPrice()
     {
         textVip.SetText(IsOpen ? "" : $"{LanguageManager.GetText("txt_unlockatvip")} {(int)Tech_Talent.GetVipUnlock(statIndex)}");
-        textLevel.SetText(!IsOpen ? "" : Tech_Datas.IsStatUnlocked(statIndex) ? GetStringStatLevel(statIndex) : "0");
+        textLevel.SetText(!IsOpen ? "" : Tech_Datas.IsStatUnlocked(statIndex) ? Tech_Datas.GetStringStatLevel(statIndex) : "0");
         var (full, price) = (LabRules.IsFull(statIndex), LabRules.GetPrice(statIndex));
         var (complete, poor) = (full && LabRules.IsLabComplete, GameDatas.Coins < price);
         textPrice.SetText(complete ? "txt_levelmax" : full ? "txt_tipuplvtech" : $"{price} <sprite=0>");
@@ -54,12 +54,15 @@ public sealed partial class Stat_Upgrade : Widget
     }
 
     /// <summary>Lights the points of the present ten; a full row stays lit until the lab grows.</summary>
-    public void SetPoints()
+    /// <param name="hasNew">Whether the last one has just been bought.</param>
+    public void SetPoints(bool hasNew = false)
     {
         var points = IsOpen ? Tech_Datas.GetTechStatPoints(statIndex) : 0;
         var lit = points > 0 && LabRules.IsFull(statIndex) ? LabRules.PointsPerLevel : points % LabRules.PointsPerLevel;
         for (var i = 0; i < parentPoints.ChildCount; i++)
             parentPoints.Child(i).SetActive(i < lit);
+        if (hasNew && lit > 0)
+            parentPoints.Child(lit - 1).Get<Animator>()!.Trigger("Show");
     }
 
     /// <summary>The row becomes the chosen one.</summary>
@@ -93,8 +96,6 @@ public sealed partial class Stat_Upgrade : Widget
     }
 
     public override void OnDisable() => isButtonShown = false;
-
-    public static string GetStringStatLevel(int stat) => Tech_Datas.GetStringStatLevel(stat);
 
     void ShowButtonUpgrade(bool show)
     {

@@ -105,8 +105,8 @@ public sealed partial class Tech_Basic : Widget
             Shortage.Tell(result);
         if (result != Purchase.Done)
             return;
-        AudioManager.PlayOneShot(AllClipName.Sfx_Star);
-        row.SetPoints();
+        AudioManager.PlayOneShot(ability < 0 ? AllClipName.Sfx_CollectPower : AllClipName.Sfx_Star);
+        row.SetPoints(hasNew: true);
         techDisplay.SetStatLvAndInfo(Stat);
         if (ability >= 0)
             AnnounceAbility(ability);
@@ -134,7 +134,7 @@ public sealed partial class Tech_Basic : Widget
     {
         if (LabRules.UpgradeLab() == Purchase.Done)
         {
-            AudioManager.PlayOneShot(AllClipName.Sfx_Victory);
+            AudioManager.PlayOneShot(AllClipName.Sfx_CollectSupperPower);
             techDisplay.SetStatLvAndInfo(Stat);
             ShowPrices();
             foreach (var row in rows)
