@@ -22,6 +22,8 @@ public static class Launch
         Invincible = options.Invincible;
         if (options.Pilot) AutoPilot.Begin(options.Until == "home");
 
+        // A screen can only be shown in its own scene.
+        if (options.Gallery is { Length: > 0 } name && Enum.TryParse<BoardID>(name, true, out _) && !int.TryParse(name, out _)) options = options with { Gallery = null, Board = name };
         var scene = options.Gallery != null ? GalleryScene.Name
             : PrepareRun(options) ? "Game"
             : options.Board != null ? SceneOf(options.Board)

@@ -15,6 +15,7 @@ public static class GalleryScene
     public static IEnumerable<string> Names =>
     [
         .. Gallery.Names,
+        .. BoardList.All.Select(board => board.Id.ToString()),
         .. Templates.Ids.Order().Select(id => id.ToString()),
         .. Assets.Files(RigFolder, ".json"),
         .. Assets.PathsOf<Sound>().Select(path => path[SoundFolder.Length..]).Order(StringComparer.Ordinal),
@@ -38,7 +39,9 @@ public static class GalleryScene
 
     static void ShowTemplate(int id)
     {
-        new SceneObject("Camera").Add<Camera>();
+        SceneParts.Add();
+        var ground = new SceneObject("Ground") { Position = new Vector3(0, 0, 100) }.Add<Sprite>();
+        ground.Art = Assets.Get<Art>("terrain/harbour/far");
         Templates.Make(id);
     }
 
