@@ -53,6 +53,9 @@ public class WaveFileTests
             if (challenge == WaveLayouts.Common && Map_Get_Datas.listMapDatas.Any(row => row.Contains(number)))
                 Assert.DoesNotContain(layout.EnemyIds, id => Cast.All.Any(kind => kind.Id == id && kind.IsWall) && !Stage_Get_Datas.listIgroneEnemies.Contains(id));
         }
+        // The boss of the last stage stands in its lower layout, at a height of the upper one.
+        var lower = WaveLayouts.Get(53);
+        Assert.True(lower.Records.Single(record => record.Verb == Verb.Boss).Height < lower.Length + WaveLayouts.Get(56).Records.Where(record => record.Releases).Max(record => record.Height));
         Assert.Equal([], Log.Warnings);
         Assert.Equal(0, host.Errors);
     }

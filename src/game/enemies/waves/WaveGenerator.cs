@@ -60,6 +60,9 @@ public sealed class WaveGenerator
             _ => chance.Range(72f, 90f),
         };
         var end = Fill(length);
+        // In the last stage this one lies on top of 53, whose boss must come before spawning ends.
+        if (number == 56)
+            records.Add(new WaveRecord(Verb.Way, 58) { Lines = [[new(-2, 4), new(-2, -12)], [new(2, 4), new(2, -12)]], Enemies = [Cast.Find("scout")!, Cast.Find("scout")!], Carries = [false, false] });
         if (whole)
             AddExtras(length);
         if (boss == null)
