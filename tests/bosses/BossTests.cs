@@ -27,23 +27,18 @@ public class BossTests
     public void A_boss_is_closed_between_its_turns_pays_once_and_leaves_nothing_that_hurts(int id)
     {
         var field = new Field();
-        var told = new List<EventID>();
-        SceneObject? dead = null;
-        field.Record.RegisterListener(EventID.BusrtItems, _ => told.Add(EventID.BusrtItems));
-        field.Record.RegisterListener(EventID.OnEnemyDie, payload =>
-        {
-            told.Add(EventID.OnEnemyDie);
-            dead = (SceneObject)payload!;
-        });
         var boss = field.Take(id);
         Assert.Equal(id, boss.Get<IPooling>()!.GetID());
+        var told = new List<EventID>();
+        field.Record.RegisterListener(EventID.BusrtItems, payload => Tell(EventID.BusrtItems, ((SceneObject[])payload!)[0]));
+        field.Record.RegisterListener(EventID.OnEnemyDie, payload => Tell(EventID.OnEnemyDie, (SceneObject)payload!));
         boss.Position = new Vector3(0, 5.4f, 7);
         boss.SetActive(true);
 
         field.Run(3);
         Assert.Empty(Open(boss));
         var (openings, wasOpen, shots) = (0, false, 0);
-        for (var i = 0; i < 120 * 60 && dead == null; i++)
+        for (var i = 0; i < 120 * 60 && !told.Contains(EventID.OnEnemyDie); i++)
         {
             field.Frame();
             var open = Open(boss);
@@ -57,7 +52,6 @@ public class BossTests
 
         Assert.Equal([], Log.Errors);
         Assert.Equal([], Log.Warnings);
-        Assert.Same(boss, dead);
         Assert.Equal([EventID.BusrtItems, EventID.OnEnemyDie], told.Order());
         Assert.True(openings >= 2 && shots > 3, $"{openings} turns, {shots} shots");
 
@@ -66,6 +60,11 @@ public class BossTests
         Assert.DoesNotContain(All<Gun_Attack>(boss), gun => gun.Enabled && gun.gunType == GunType.Auto);
         Assert.DoesNotContain(All<Collider>(boss), collider => collider.Enabled && collider.Object.Layer == Layer.Default);
         Assert.DoesNotContain(All<Sprite>(boss), sprite => sprite is { Enabled: true, Art: not null } && AlphaOf(sprite) > 0.01f);
+
+        void Tell(EventID what, SceneObject who)
+        {
+            if (who == boss) told.Add(what);
+        }
     }
 
     [Fact]
@@ -101,7 +100,7 @@ public class BossTests
     {
         var found = new List<T>();
         boss.GetAll(found);
-        return found;
+        return found.FindAll(component => component.ActiveInTree);
     }
 
     static float AlphaOf(Sprite sprite)

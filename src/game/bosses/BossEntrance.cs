@@ -18,6 +18,9 @@ public abstract class BossEntrance : Enemy_Appear
     /// <summary>Bosses with a track of their own also end the stage's music; for the others one of two is drawn.</summary>
     protected virtual bool HasFixedTrack => true;
 
+    /// <summary>Whether the warning begins in the same frame.</summary>
+    protected virtual bool StartsAtOnce => false;
+
     public override void Appear(Action appeared)
     {
         onAppeared = appeared;
@@ -29,7 +32,8 @@ public abstract class BossEntrance : Enemy_Appear
 
     IEnumerable<Wait> WarningBossAppear()
     {
-        yield return Wait.FrameEnd;
+        if (!StartsAtOnce)
+            yield return Wait.FrameEnd;
         Effects.Show(Banner, bannerPlace);
         if (HasFixedTrack)
             AudioManager.PlayMusic(AllClipName.None, false, true);

@@ -35,19 +35,20 @@ static class BossGallery
 
         readonly Damager damager = new();
         readonly List<Collider> found = [];
+        readonly HashSet<IDamageable> hurt = [];
 
         public override void OnStart() => PoolingManager.GetObject(boss, new Vector3(0, 5.4f, GameLayer.layerBoss))!.SetActive(true);
 
         public override void OnPhysics()
         {
             Physics.AllInBox(Vector2.Zero, new Vector2(10, 19), 0, Layer.Enemy, found, 50);
+            hurt.Clear();
             foreach (var collider in found)
             {
-                if (collider.Get<Obj_Collider>() is not { } proxy || proxy.GetIDamageable() is not { } target)
+                if (collider.Get<Obj_Collider>() is not { } proxy || proxy.GetIDamageable() is not { } target || !hurt.Add(target))
                     continue;
                 damager.damage = (proxy.GetIHealth()?.GetStartHealth() ?? 0) * Time.Step / TurnTime;
                 target.TakeDamage(damager, false);
-                return;
             }
         }
     }

@@ -21,7 +21,7 @@ readonly record struct RigMember(Component Owner, MemberInfo Info)
 
     /// <summary>
     /// Finds what a rig writes: "field" of a component of the root, "field.member" of what that field holds,
-    /// "node:Class.member" of any other component. Null when it isn't there.
+    /// "node:Class.member" of any other component, on the node or below it. Null when it isn't there.
     /// </summary>
     public static RigMember? Find(Rig rig, string place)
     {
@@ -36,18 +36,19 @@ readonly record struct RigMember(Component Owner, MemberInfo Info)
 
     static RigMember? Find(SceneObject node, string name, string? type)
     {
-        foreach (var component in On(node))
+        foreach (var component in type == null ? On(node) : Below(node))
             if ((type == null || IsA(component.GetType(), type)) && Find(component, name) is { } found)
                 return found;
         return null;
     }
 
     /// <summary>The components of an object, without those below it.</summary>
-    public static List<Component> On(SceneObject node)
+    public static List<Component> On(SceneObject node) => Below(node).FindAll(component => component.Object == node);
+
+    static List<Component> Below(SceneObject node)
     {
         var components = new List<Component>();
         node.GetAll(components, true);
-        components.RemoveAll(component => component.Object != node);
         return components;
     }
 

@@ -18,6 +18,9 @@ public sealed class Enemy_Display : Component
 
     public override void OnEnable() => SetWhite(false);
 
+    // What a part of a boss lights up may stay when the part is gone.
+    public override void OnDisable() => SetWhite(false);
+
     public override void OnFrame()
     {
         if (isWhite && Time.Reached(whiteUntil))
