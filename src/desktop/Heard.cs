@@ -65,6 +65,7 @@ sealed class Clip(string file)
         {
             Renew(voice.Starts);
             Update(voice.Loudness, false);
+            Raylib.SetSoundPitch(sound, voice.Pitch);
             Raylib.PlaySound(sound);
         }
 

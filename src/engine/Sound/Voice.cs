@@ -22,6 +22,9 @@ public sealed class Voice
         set => volume = Math.Clamp(value, 0, 1);
     }
 
+    /// <summary>1 as recorded, 2 an octave higher; taken at the start of a short sound.</summary>
+    public float Pitch { get; private set; } = 1;
+
     /// <summary>The volume with the scale of a single call of <see cref="PlayOnce"/>.</summary>
     public float Loudness => volume * scale;
 
@@ -47,15 +50,15 @@ public sealed class Voice
 
     public void Play()
     {
-        scale = 1;
+        scale = Pitch = 1;
         Begin();
     }
 
-    public void PlayOnce(Sound sound, float atScale = 1)
+    public void PlayOnce(Sound sound, float atScale = 1, float atPitch = 1)
     {
         Sound = sound;
         Loop = false;
-        scale = atScale;
+        (scale, Pitch) = (atScale, atPitch);
         Begin();
     }
 

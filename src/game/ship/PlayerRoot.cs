@@ -11,7 +11,7 @@ public static class PlayerRoot
     const float ShieldDepth = -0.5f;
 
     static readonly Vector3[] droneSlots = [new(-1.6f, -0.4f, 0), new(1.6f, -0.4f, 0)];
-    static readonly Color cyan = Color.Hex("5CE3FF"), gold = Color.Hex("FFD84F"), green = Color.Hex("7BF0C0"), blue = Color.Hex("4C8CFF"), shock = Color.Hex("BFEFFF");
+    static readonly Color cyan = Color.Hex("5CE3FF"), gold = Color.Hex("FFD84F"), blaze = Color.Hex("FF8A1E"), green = Color.Hex("7BF0C0"), blue = Color.Hex("4C8CFF"), shock = Color.Hex("BFEFFF");
 
     /// <summary>For a scene's builder: the root that enemies aim at, with everything but the ships.</summary>
     public static SceneObject Build(SceneObject? parent = null)
@@ -92,15 +92,30 @@ public static class PlayerRoot
         return shield;
     }
 
+    // Gold fire round the hull, rings that open, and embers that fall behind.
     static SceneObject SuperPower(SceneObject parent)
     {
-        var glow = Plain("super power", parent);
+        var layers = new EffectLayer[34];
+        layers[0] = new EffectLayer("halo", 64) { From = new Vector2(3.4f), To = new Vector2(3.4f), Color = blaze, Alpha = 0.75f, EndAlpha = 0.75f };
+        for (var i = 1; i < 4; i++)
+            layers[i] = new EffectLayer("ring", 32) { Start = i * 16 - 16, From = new Vector2(0.25f), To = new Vector2(0.75f), Color = gold, Alpha = 0.5f };
+        for (var i = 4; i < layers.Length; i++)
+        {
+            var side = (i % 2 == 0 ? 1 : -1) * (0.15f + i * 0.29f % 0.85f);
+            layers[i] = new EffectLayer(i % 3 == 0 ? "halo" : "streak", 16)
+            {
+                Start = i * 7 % 48,
+                At = new Vector2(side, 0.5f - MathF.Abs(side)),
+                Heading = 180,
+                Far = 2,
+                Color = i % 3 == 0 ? gold : blaze,
+                From = i % 3 == 0 ? new Vector2(0.4f) : new Vector2(1.5f, 1),
+                To = i % 3 == 0 ? new Vector2(0.15f) : new Vector2(0.6f, 1),
+            };
+        }
+        var glow = Loop("super power", parent, layers);
+        glow.Get<EffectShow>()!.turned = false;
         glow.LocalPosition = new Vector3(0, 0, 0.5f);
-        glow.Scale = new Vector2(3.2f);
-        var halo = glow.Add<Sprite>();
-        (halo.Art, halo.Glow, halo.Color) = (Assets.Get<Art>("effects/halo"), 1, gold.WithAlpha(0.55f));
-        glow.Add<Pulse>();
-        glow.SetActive(false);
         return glow;
     }
 

@@ -23,6 +23,7 @@ public sealed class Player_Engine : Component
 
     /// <summary>How the engine burns: above 0 the ship rises, below 0 it sinks.</summary>
     public float Thrust => current.Y;
+    public bool IsBoosted => contact is { IsBoosted: true };
 
     public override void OnStart()
     {
@@ -40,7 +41,7 @@ public sealed class Player_Engine : Component
         var angle = Math.Clamp(-intensity * current.X, -maxAngle, maxAngle);
         LocalAngle = angle;
 
-        var isBoosted = contact is { IsBoosted: true };
+        var isBoosted = IsBoosted;
         SoundBrake(MathF.Abs(angle) > BrakeSoundAngle);
         brakeObj?.SetActive(MathF.Abs(angle) > BrakeAngle);
         nitroObj?.SetActive(current.Y > 0 || isBoosted);

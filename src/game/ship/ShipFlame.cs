@@ -4,7 +4,7 @@ namespace Quorvane.Ship;
 public sealed class ShipFlame : Component
 {
     const int StepFrames = 2;
-    const float Shortest = 0.85f, Longest = 1.15f, Rising = 1.5f, Sinking = 0.6f, Follow = 10, StillBelow = 0.01f;
+    const float Shortest = 0.85f, Longest = 1.15f, Rising = 1.5f, Boosted = 2.6f, Sinking = 0.6f, Follow = 10, StillBelow = 0.01f;
 
     // Only for the eye: the game's own chance must not depend on it.
     static readonly RandomStream eye = new(3);
@@ -19,7 +19,7 @@ public sealed class ShipFlame : Component
     {
         if (Time.Frame % StepFrames == 0) flicker = eye.Range(Shortest, Longest);
         var way = engine?.Thrust ?? 0;
-        thrust = Maths.Lerp(thrust, way > StillBelow ? Rising : way < -StillBelow ? Sinking : 1, Follow * Time.Delta);
+        thrust = Maths.Lerp(thrust, engine is { IsBoosted: true } ? Boosted : way > StillBelow ? Rising : way < -StillBelow ? Sinking : 1, Follow * Time.Delta);
         var length = flicker * thrust;
         Scale = new Vector2(1, length);
         LocalPosition = new Vector3(0, nozzle * (1 - length), 0);

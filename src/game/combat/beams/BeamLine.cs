@@ -2,6 +2,7 @@ namespace Quorvane.Combat;
 
 /// <summary>
 /// The light of every beam and laser: three layers that run along it, with a star and a halo at both ends.
+/// A broad one also lights its surroundings, and sparks race through it.
 /// It opens softly, and can also be the thin line that warns before it hurts.
 /// </summary>
 public sealed class BeamLine : Component
@@ -11,6 +12,8 @@ public sealed class BeamLine : Component
 
     const float TextureSpeed = 12, TextureLength = 2.56f;
     const float Pulse = 0.06f, PulseRate = 15, OpenTime = 8 / 60f;
+    const float Broad = 0.45f, HazeWidth = 4.5f, HazeAlpha = 0.4f, RunnerSpeed = 34, RunnerLength = 2.2f, RunnerSide = 0.62f;
+    const int Runners = 7;
     const float WarningWidth = 0.22f, WarningAlpha = 0.6f;
 
     // Core, middle and edge, with their shares of the width.
@@ -21,7 +24,8 @@ public sealed class BeamLine : Component
 
     public bool isEnemy;
 
-    readonly Sprite[] layers = new Sprite[3];
+    readonly Sprite[] layers = new Sprite[3], runners = new Sprite[Runners];
+    Sprite haze = null!;
     SceneObject? line, muzzle, impact;
     float open;
 
@@ -32,6 +36,7 @@ public sealed class BeamLine : Component
         open = MathF.Min(1, open + Time.Delta / OpenTime);
         width *= open * (1 + Pulse * MathF.Sin(MathF.Tau * PulseRate * Time.Now));
         Lay(from, to, width, isEnemy ? enemy : ally);
+        LightUp(Vector3.Distance(from, to), width);
         Light(muzzle!, from, width * 1.6f);
         // Where it ends in the air, its light hides the cut.
         Light(impact!, to, width * (stopped ? 2.2f : 1.5f));
@@ -44,6 +49,7 @@ public sealed class BeamLine : Component
         open = 0;
         Lay(from, to, WarningWidth, null);
         foreach (var layer in layers) layer.Color = warning.WithAlpha(WarningAlpha * strength);
+        LightUp(0, 0);
         Light(muzzle!, from, 0.4f * strength);
         Light(impact!, to, 0);
     }
@@ -78,6 +84,20 @@ public sealed class BeamLine : Component
         }
     }
 
+    // The line's middle is that of the beam, its upper side the far end.
+    void LightUp(float length, float width)
+    {
+        var shown = width > Broad;
+        haze.Size = shown ? new Vector2(width * HazeWidth, length) : Vector2.Zero;
+        for (var i = 0; i < Runners; i++)
+        {
+            var runner = runners[i];
+            runner.Size = shown ? new Vector2(0.1f, RunnerLength) : Vector2.Zero;
+            var way = (Time.Now * RunnerSpeed * (0.8f + 0.07f * i) + i * 3.7f) % MathF.Max(length, 1);
+            runner.LocalPosition = new Vector3(width * RunnerSide * MathF.Sin(i * 2.4f + Time.Now * 9), MathF.Min(way, length - RunnerLength / 2) - length / 2, 0);
+        }
+    }
+
     static void Light(SceneObject light, Vector3 place, float size)
     {
         light.SetActive(size > 0);
@@ -91,6 +111,8 @@ public sealed class BeamLine : Component
         line = new SceneObject("line", Object);
         for (var i = 0; i < layers.Length; i++) layers[i] = AddSprite(line, "beam", 2 - i, Color.White, Fit.Tiled);
         var color = isEnemy ? enemy[1] : ally[1];
+        haze = AddSprite(line, "haze", -1, (isEnemy ? enemy : ally)[2].WithAlpha(HazeAlpha), Fit.Plain);
+        for (var i = 0; i < Runners; i++) runners[i] = AddSprite(line, "streak", 3, Color.Lerp(color, Color.White, 0.5f), Fit.Plain);
         muzzle = new SceneObject("muzzle", Object);
         impact = new SceneObject("impact", Object);
         foreach (var end in (SceneObject[])[muzzle, impact])

@@ -26,13 +26,14 @@ static class EffectKinds
         new(1090005, 0.25f, Star(0.9f, 6, cyan), Streaks(8, 1.1f, 12, 0.55f, pale)),
         new(90002, 0, Flames()) { Turned = false, Loop = true },
         new(90034, 0, Arcs(3, 0.45f, 24, stun)) { Loop = true },
-        new(90024, 0.6f, Ring(0, 11, 30, pale), Halo(8, 30, blue, 0.15f)) { Wave = 11 },
+        new(90024, 0.6f, Ring(0, 11, 30, pale), Later(Ring(0, 9, 27, cyan), 3), Halo(12, 30, blue, 0.35f), Streaks(24, 8, 30, 1.8f, cyan)) { Wave = 11 },
         new(90041, 0.8f, Star(1.2f, 5, pale), Ring(0.2f, 1.6f, 20, cyan), Chips(8, 1.8f, 40, pale), Streaks(8, 1.8f, 18, 0.7f, gold)),
 
         new(91001, 0.5f, Small()),
         new(91002, 1, Medium()),
         new(91003, 1, Medium(), Ring(0.6f, 3.6f, 24, hot)),
-        new(91004, 0.6f, Star(3, 5, pale), Halo(7, 30, blue, 0.7f), Ring(0, 9, 30, cyan), Ring(0, 6, 24, pale), Streaks(24, 6, 30, 1.6f, cyan)) { Wave = 9 },
+        new(91004, 0.6f, Halo(24, 5, Color.White, 0.5f), Halo(14, 32, blue, 1), Star(4, 8, pale), Ring(0, 9, 30, cyan), Later(Ring(0, 7.5f, 28, blue), 3), Later(Ring(0, 5, 24, pale), 6),
+            Streaks(40, 7.5f, 32, 2.4f, cyan), Arcs(12, 3.4f, 26, pale), Embers(18, 5, 34, cyan)) { Wave = 9 },
         new(91005, 1.2f, Large(7, 1.6f)),
         new(91006, 2.5f, Scattered(16, 3.2f, 96), Later(Large(7, 2.2f), 90), Later(Large(5, 3.2f), 104)),
         new(91007, 1, Medium()),
@@ -145,10 +146,10 @@ static class EffectKinds
         new("halo", 4) { From = new Vector2(size * 0.9f), To = new Vector2(size * 1.1f), Color = Color.White, EndAlpha = 0.4f },
     ];
 
-    static EffectLayer[] Embers(int count, float reach, float frames) =>
+    static EffectLayer[] Embers(int count, float reach, float frames, Color? color = null) =>
         Round(count, i => new EffectLayer("halo", frames * (0.6f + 0.4f * Noise(i + 2)))
         {
-            Color = ember, Start = 2, Near = reach * 0.2f, Far = reach * (0.4f + 0.7f * Noise(i + 9)),
+            Color = color ?? ember, Start = 2, Near = reach * 0.2f, Far = reach * (0.4f + 0.7f * Noise(i + 9)),
             From = new Vector2(0.2f + 0.16f * Noise(i + 1)), To = new Vector2(0.06f),
         });
 

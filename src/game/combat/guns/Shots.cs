@@ -8,6 +8,10 @@ public static class Shots
     const AllClipName FirstFoe = AllClipName.Sfx_EnemyShoot1, LastFoe = AllClipName.Sfx_EnemyShoot30;
     const int Tones = 6, Variety = 3;
 
+    const float Detune = 0.02f;
+
+    // Only for the ear: the game's own chance must not depend on it.
+    static readonly RandomStream ear = new(11);
     static int played;
 
     /// <param name="carrier">What the bullet travels with; null: nothing.</param>
@@ -43,6 +47,13 @@ public static class Shots
         AudioManager.PlayOneShot(clip);
     }
 
+    /// <summary>Plays a shot that is heard many times in a row, never quite in the same tone.</summary>
+    public static void PlayRapid(AllClipName clip) => AudioManager.PlayOneShot(clip, 1, ear.Range(1 - Detune, 1 + Detune));
+
     [ProcessReset]
-    static void ResetStatics() => played = 0;
+    static void ResetStatics()
+    {
+        played = 0;
+        ear.Seed(11);
+    }
 }

@@ -27,8 +27,8 @@ public sealed class AudioManager : Singleton<AudioManager>
     }
 
     /// <summary>Plays an effect once. Null when it has no sound, or when enough copies of it sound already.</summary>
-    public static Voice? PlayOneShot(AllClipName clip, float volumeScale = 1) =>
-        GetAudioClip(clip) is { } sound && Instance is { } manager && manager.MayStart(clip, sound) ? manager.StartOnce(sound, volumeScale) : null;
+    public static Voice? PlayOneShot(AllClipName clip, float volumeScale = 1, float pitch = 1) =>
+        GetAudioClip(clip) is { } sound && Instance is { } manager && manager.MayStart(clip, sound) ? manager.StartOnce(sound, volumeScale, pitch) : null;
 
     /// <summary>Plays without a limit. Loops go on until the caller or <see cref="ClearSound"/> stops them.</summary>
     public static Voice? Play(AllClipName clip, bool loop)
@@ -190,11 +190,11 @@ public sealed class AudioManager : Singleton<AudioManager>
         return true;
     }
 
-    Voice StartOnce(Sound sound, float volumeScale)
+    Voice StartOnce(Sound sound, float volumeScale, float pitch)
     {
         var voice = Take();
         voice.Volume = VolumeSound;
-        voice.PlayOnce(sound, volumeScale);
+        voice.PlayOnce(sound, volumeScale, pitch);
         return voice;
     }
 

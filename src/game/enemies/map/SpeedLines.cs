@@ -3,8 +3,8 @@ namespace Quorvane.Enemies;
 /// <summary>The streaks of a speed boost. They leave the middle free, where the ship flies.</summary>
 public sealed class SpeedLines : Component
 {
-    const int Count = 16;
-    const float Speed = 40, Alpha = 0.35f, Free = 2.2f, Side = 5.4f, Top = 13;
+    const int Count = 26;
+    const float Speed = 40, Alpha = 0.5f, Free = 2.2f, Side = 5.4f, Top = 13;
 
     static readonly RandomStream eye = new(7);
 
@@ -19,7 +19,7 @@ public sealed class SpeedLines : Component
             var line = new SceneObject("line", Object);
             var picture = line.Add<Sprite>();
             (picture.Art, picture.Color, picture.Glow) = (Assets.Get<Art>("effects/streak"), Color.Hex("BFEFFF").WithAlpha(Alpha), 1);
-            picture.Size = new Vector2(0.1f, eye.Range(3f, 6f));
+            picture.Size = new Vector2(eye.Range(0.1f, 0.22f), eye.Range(3f, 6f));
             lines.Add(line);
         }
         foreach (var line in lines)

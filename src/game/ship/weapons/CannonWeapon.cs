@@ -72,7 +72,7 @@ public abstract class CannonWeapon : Player_Attack
         if (!Time.Reached(timeToShot)) return false;
         timeToShot = Time.Now + shotRate * (isSuper ? 0.5f : 1);
         ShowShot();
-        if (!demo) AudioManager.PlayOneShot(AllClipName.Sfx_Shot2);
+        if (!demo) Shots.PlayRapid(AllClipName.Sfx_Shot2);
         return true;
     }
 
