@@ -48,6 +48,17 @@ public class DamageTests
     }
 
     [Fact]
+    public void The_droid_item_calls_the_collecting_droid_once()
+    {
+        var flight = new Flight(prepare: () => GP_Datas.listUseItems[0] = true);
+        flight.target.Startup();
+        flight.target.Startup();
+        var pooled = new List<ObjectPool>();
+        Scenes.All(pooled);
+        Assert.Single(pooled, one => one.id == 101);
+    }
+
+    [Fact]
     public void The_shield_item_swallows_one_hit_and_clears_the_bullets_round_the_ship()
     {
         var flight = new Flight(prepare: () => GP_Datas.listUseItems[2] = true);

@@ -5,12 +5,12 @@ namespace Quorvane.Campaign;
 // What the battle tells the results screen about the run that has ended.
 public sealed partial class Board_Endgame
 {
-    public static bool victory = true, luckyStar;
+    public static bool victory = true;
     public static int killCount, countEnemies, stageIndex, stageMode;
 
     /// <summary>Earned in the run and not yet in the wallet.</summary>
     public static int coinRewarded, droneExpRewarded;
-    public static int countVideoBox, countDeviceBox = 1, countDroneCard = 1;
+    public static int countDroneCard = 1;
     public static bool[] listUseItems = new bool[4];
 
     /// <summary>The highest mission that a number of kills reaches, -1 for none.</summary>
@@ -27,9 +27,8 @@ public sealed partial class Board_Endgame
     static void ResetOutcome()
     {
         victory = true;
-        luckyStar = false;
-        killCount = countEnemies = stageIndex = stageMode = coinRewarded = droneExpRewarded = countVideoBox = 0;
-        countDeviceBox = countDroneCard = 1;
+        killCount = countEnemies = stageIndex = stageMode = coinRewarded = droneExpRewarded = 0;
+        countDroneCard = 1;
         listUseItems = new bool[4];
     }
 }

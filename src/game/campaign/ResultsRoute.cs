@@ -9,7 +9,7 @@ namespace Quorvane.Campaign;
 /// <summary>Where the buttons of the results lead: each names the first board of the home scene and returns the scene to load.</summary>
 static class ResultsRoute
 {
-    const int ZoneSize = 10, FullStars = 3, LessonStage = 2;
+    const int LessonStage = 2;
 
     public static LoadingManager.Scene BackToMap() => Home(BoardID.BoardMaps);
     public static LoadingManager.Scene Upgrade() => Home(BoardID.BoardUpgrades);
@@ -27,7 +27,7 @@ static class ResultsRoute
         Stage_Datas.IsContinue = true;
         if (IsGateNext())
             Home(BoardID.BoardMaps);
-        else if (Stage_Datas.StageCurrent < ZoneSize * Stage_Datas.ZoneUnlocked + ZoneSize)
+        else if (Stage_Datas.StageCurrent <= ZoneGates.StageOf(Stage_Datas.ZoneUnlocked))
             ChooseNextStage();
 
         // After the third stage a hand at home shows the way to the lab.
@@ -51,25 +51,15 @@ static class ResultsRoute
     static bool IsGateNext()
     {
         var (zone, target) = (Stage_Datas.ZoneUnlocked, Stage_Datas.StageTarget);
-        return zone < Stage_Datas.MAX_ZONE_INDEX && target == ZoneSize * zone + ZoneSize - 1
-            && Stage_Datas.StageCurrent == target && Stage_Datas.GetStarStageMaster(target, 0) > 0;
+        return zone < Stage_Datas.MAX_ZONE_INDEX && target == ZoneGates.StageOf(zone) && Stage_Datas.StageCurrent == target && ZoneGates.IsReached(zone);
     }
 
     /// <summary>The next stage, or, where there is none, the first that still lacks stars.</summary>
     static void ChooseNextStage()
     {
-        var target = Stage_Datas.StageTarget;
-        if (Stage_Datas.StageCurrent != target || Stage_Datas.ModeCurrent >= 2)
-        {
-            Stage_Datas.StageCurrent = Math.Min(target, Stage_Datas.StageCurrent + 1);
-            return;
-        }
-        for (var mode = 0; mode < 2; mode++)
-            for (var stage = 0; stage <= target; stage++)
-                if (Stage_Datas.GetStarStageMaster(stage, mode) < FullStars)
-                {
-                    (Stage_Datas.StageCurrent, Stage_Datas.ModeCurrent) = (stage, mode);
-                    return;
-                }
+        if (Stage_Datas.StageCurrent != Stage_Datas.StageTarget)
+            Stage_Datas.StageCurrent = Math.Min(Stage_Datas.StageCurrent + 1, Stage_Datas.StageTarget);
+        else
+            StageModes.ChooseUnfinished();
     }
 }

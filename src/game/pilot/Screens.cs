@@ -46,8 +46,6 @@ sealed class Screens
         return null;
     }
 
-    public void Forget() => pressed.Clear();
-
     // Only plates show by their colour where the way goes on; closed ones show a padlock. On the map a marker stands on the newest stage.
     static float Worth(ButtonEvents button) => button.GetInParents<Stage_Behaviour>()?.Index == Stage_Datas.StageTarget ? 4
         : button is not Button { face: not null } plate || button.IsLocked() ? 0 : plate.Look switch

@@ -1,4 +1,3 @@
-using Quorvane.Combat;
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Hangar;
@@ -9,8 +8,6 @@ namespace Quorvane.Shell;
 /// <summary>Decides which buttons deserve an attention mark: behind them something can be done now.</summary>
 public static class Focus_System
 {
-    const int FirstDroid = 101;
-
     /// <summary>Whether the way home deserves a mark; never during the opening.</summary>
     public static bool HasHomeFocus() =>
         GP_Tutorials.IndexTutorial > GP_Tutorials.MaxIndexTutorial && (IsHasFocusNewDevices() || IsHasFocusDroneUnlock() || IsHasFocusUpgrade());
@@ -27,8 +24,4 @@ public static class Focus_System
                 return true;
         return false;
     }
-
-    public static bool IsHasFocusDroidUnlock() =>
-        !Droid_Data_Balance.IsBought(FirstDroid) && GameDatas.Gems >= Droid_Data_Balance.GetUnlockCost(FirstDroid)
-        && GameDatas.StarCount >= Droid_Data_Balance.GetUnlockStarCost(FirstDroid);
 }

@@ -47,7 +47,7 @@ public sealed partial class Player_Controller
     void OnCollectOverdrive(SceneObject item) => this.PostEvent(EventID.OnGetItemOverdrive, item.Position);
     void OnGainHp(SceneObject item) => this.PostEvent(EventID.OnGetItemHp, item.Position);
 
-    void OnCallDroid(int index, SceneObject item)
+    void OnCallDroid(int index)
     {
         var id = FirstDroid + index;
         var droid = PoolingManager.GetObject(id, droidStart);

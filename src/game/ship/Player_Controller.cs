@@ -72,6 +72,9 @@ public sealed partial class Player_Controller : Component
     {
         playerHealthScript.HasShieldOneHit = Player_Ingame.HasOneHitShield;
         playerAbilityScript.CheckItemShield();
+        if (!GP_Datas.listUseItems[0]) return;
+        GP_Datas.listUseItems[0] = false;
+        OnCallDroid(1);
     }
 
     public void UsePlayerSkill()

@@ -10,7 +10,7 @@ public sealed class Player_Physics : Component
     const int LastEnemy = 36999, HarmlessGiant = 36001;
 
     public Action<SceneObject>? onCollectCoin1, onCollectCoin2, onCollectCoin3, onCollectOverdrive, onLevelUp, onSuperPow, onGainHp;
-    public Action<int, SceneObject>? onCallDroid;
+    public Action<int>? onCallDroid;
     public Action<SceneObject>? onCollectDroneCards, onCollectStar, onCollectBombImediate;
     public Action<float>? onHitEnemy;
 
@@ -82,7 +82,7 @@ public sealed class Player_Physics : Component
             case 70009: Collect(onCollectStar, item, AllClipName.Sfx_CollectDroid, "txt_item_star"); break;
             case 70010: Collect(onCollectBombImediate, item, AllClipName.Sfx_CollectBomb, null); break;
             case >= 71001 and <= 71003 and var id:
-                onCallDroid?.Invoke(id - 71000, item);
+                onCallDroid?.Invoke(id - 71000);
                 Collect(null, item, AllClipName.Sfx_CollectDroid, "txt_item_getdroid");
                 break;
         }

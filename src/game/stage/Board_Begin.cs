@@ -12,9 +12,6 @@ public sealed partial class Board_Begin : Widget
     const int AppearFrames = 10;
     const float SwayWidth = 0.3f, SwayPause = 0.3f;
 
-    /// <summary>From these stages on the campaign offers start abilities and talents; no stage is that far.</summary>
-    public static int stageUnlockAbilities = 999, stageUnlockTalents = 999;
-
     /// <summary>Defeats in a row in the campaign.</summary>
     public static int countDefeat;
 
@@ -96,9 +93,5 @@ public sealed partial class Board_Begin : Widget
     ];
 
     [ProcessReset]
-    static void ResetStatics()
-    {
-        stageUnlockAbilities = stageUnlockTalents = 999;
-        countDefeat = 0;
-    }
+    static void ResetStatics() => countDefeat = 0;
 }

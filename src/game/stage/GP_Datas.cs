@@ -25,9 +25,6 @@ public sealed class GP_Datas : Component
     public static int countDroneCard;
     public static bool luckyStar;
 
-    /// <summary>Boxes that the results screen opens. Nothing in a stage gives any.</summary>
-    public static int countVideoBox, countDeviceBox;
-
     /// <summary>Battle items taken into the run. Who uses one up clears its flag.</summary>
     public static readonly bool[] listUseItems = new bool[4];
 
@@ -76,6 +73,8 @@ public sealed class GP_Datas : Component
     /// <summary>Continues that a run may take, by VIP level; -1: any number.</summary>
     public static int maxCountReborn => GameDatas.PlayerVipLevel switch { < 1 => 3, < 8 => 6, _ => -1 };
 
+    public static bool IsShipAlive => Exists(Instance.player) && Instance.player.Get<IAlive>() is { } ship && ship.IsAlive();
+
     /// <summary>How often an ability of the run counts.</summary>
     public static int GetNumberAbility(int abilityIndex)
     {
@@ -106,8 +105,7 @@ public sealed class GP_Datas : Component
 
     void StartRun()
     {
-        countReborn = killCount = pvpScores = coinCount = droneExpRewarded = rebornNow = 0;
-        countVideoBox = countDeviceBox = countDroneCard = 0;
+        countReborn = killCount = pvpScores = coinCount = droneExpRewarded = countDroneCard = rebornNow = 0;
         luckyStar = lockItemSuper = startDropCard = false;
 
         if (countDefeat == -1 || oldStageIndex != GP_Setup.stageIndex || oldStageMode != GP_Setup.stageMode)
@@ -170,7 +168,7 @@ public sealed class GP_Datas : Component
     {
         instance = null;
         countReborn = rebornNow = killCount = coinCount = droneExpRewarded = pvpScores = 0;
-        countDroneCard = countVideoBox = countDeviceBox = countOverdrive = realCountOverdrive = 0;
+        countDroneCard = countOverdrive = realCountOverdrive = 0;
         luckyStar = false;
         countDefeat = oldStageIndex = oldStageMode = -1;
         Array.Clear(listUseItems);

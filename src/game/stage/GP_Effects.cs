@@ -13,12 +13,20 @@ public sealed class GP_Effects : Component
     /// <summary>Holds the ships.</summary>
     public SceneObject parentPlayers = null!;
 
+    bool isDark;
+
     public override void OnFrame()
     {
         var dark = Math.Clamp(1 - Time.Scale, 0, Darkest);
         coverRenderer.Color = veil.WithAlpha(dark);
+        if (isDark != dark > 0)
+            Lift(isDark = dark > 0);
+    }
+
+    void Lift(bool overVeil)
+    {
         for (var i = 0; i < parentPlayers.ChildCount; i++)
             if (parentPlayers.Child(i).Get<SortGroup>() is { } ship)
-                ship.Order = dark > 0 ? AboveVeil : 0;
+                ship.Order = overVeil ? AboveVeil : 0;
     }
 }

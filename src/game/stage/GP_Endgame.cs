@@ -43,15 +43,12 @@ public sealed class GP_Endgame : Component
     public void HandOver(bool victory)
     {
         Board_Endgame.victory = victory;
-        Board_Endgame.luckyStar = GP_Datas.luckyStar;
         Board_Endgame.killCount = GP_Datas.killCount;
         Board_Endgame.countEnemies = GP_Datas.Instance.countEnemies;
         Board_Endgame.stageIndex = GP_Setup.stageIndex;
         Board_Endgame.stageMode = GP_Setup.stageMode;
         Board_Endgame.coinRewarded = GP_Datas.coinCount;
         Board_Endgame.droneExpRewarded = GP_Datas.droneExpRewarded;
-        Board_Endgame.countVideoBox = GP_Datas.countVideoBox;
-        Board_Endgame.countDeviceBox = GP_Datas.countDeviceBox;
         Board_Endgame.countDroneCard = GP_Datas.countDroneCard;
         Board_Endgame.listUseItems = GP_Datas.listUseItems;
         RunFigures.Current.EndRun(victory, GP_Setup.stageIndex, GP_Setup.stageMode);
@@ -150,10 +147,8 @@ public sealed class GP_Endgame : Component
         StopRoutines();
         if (Record(victory))
             Delay(nameof(OpenEndgame), LeaveAfter);
-        else if (Exists(FadeScreen.instance))
-            FadeScreen.instance!.FadeOut(LoadingManager.ReloadScene, FadeSpeed);
         else
-            LoadingManager.ReloadScene();
+            FadeScreen.Hide(LoadingManager.ReloadScene, FadeSpeed);
     }
 
     /// <summary>Keeps the progress and hands the result over; false if another wave of the boss fight follows.</summary>
@@ -163,7 +158,7 @@ public sealed class GP_Endgame : Component
 
         // The next stage opens even if too few enemies were shot down.
         if (GameMode.playMode == PlayMode.Normal && GP_Setup.stageIndex == Stage_Datas.StageTarget
-            && Stage_Datas.StageTarget < Stage_Datas.ZoneUnlocked * 10 + 9)
+            && Stage_Datas.StageTarget < ZoneGates.StageOf(Stage_Datas.ZoneUnlocked))
             Stage_Datas.StageTarget++;
         Board_Home.VictoryCount = victory ? Board_Home.VictoryCount + 1 : 0;
 

@@ -27,8 +27,7 @@ public sealed class GP_Manager : Component
 
     public override void OnStart()
     {
-        if (Exists(FadeScreen.instance))
-            FadeScreen.instance!.FadeIn(null, 2);
+        FadeScreen.Reveal(2);
         gpDatas.Init();
         RunFigures.Current.BeginRun();
         gpLoader.LoadObjects();

@@ -103,20 +103,10 @@ public sealed partial class Board_Maps : Board
             Propose(Stage_Datas.StageTarget);
         }
         else if (!exit)
-            CollectForGate();
-    }
-
-    /// <summary>Chooses the first stage that lacks stars in NORMAL, else in HARD.</summary>
-    void CollectForGate()
-    {
-        for (var mode = 0; mode < StageModes.Count; mode++)
-            for (var stage = 0; stage <= Stage_Datas.StageTarget; stage++)
-                if (Stage_Datas.GetStarStageMaster(stage, mode) < StageModes.FullStars)
-                {
-                    (Stage_Datas.StageCurrent, Stage_Datas.ModeCurrent) = (stage, mode);
-                    Propose(stage);
-                    return;
-                }
+        {
+            StageModes.ChooseUnfinished();
+            Propose(Stage_Datas.StageCurrent);
+        }
     }
 
     void ViewStory()

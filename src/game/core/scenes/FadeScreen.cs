@@ -17,6 +17,24 @@ public sealed class FadeScreen : Component
 
     public static bool IsFading => Exists(instance) && instance!.col2d is { IsActive: true };
 
+    /// <summary>Covers the picture and goes on; at once in a scene that can't be covered.</summary>
+    public static void Hide(Action then, float spd)
+    {
+        if (Exists(instance))
+            instance!.FadeOut(then, spd);
+        else
+            then();
+    }
+
+    /// <summary>Uncovers the picture of a new scene.</summary>
+    public static void Reveal(float spd, Action? then = null)
+    {
+        if (Exists(instance))
+            instance!.FadeIn(then, spd);
+        else
+            then?.Invoke();
+    }
+
     /// <param name="callback">Runs when the picture is covered.</param>
     /// <param name="spd">Alpha per second of real time.</param>
     public void FadeOut(Action? callback, float spd)

@@ -35,13 +35,7 @@ public static class LoadingManager
     }
 
     /// <summary>Fades the picture out, if the scene can, and then loads.</summary>
-    public static void FadeToScene(Scene scene, float speed = 6)
-    {
-        if (FadeScreen.instance is { } fade && Exists(fade))
-            fade.FadeOut(() => LoadScene(scene), speed);
-        else
-            LoadScene(scene);
-    }
+    public static void FadeToScene(Scene scene, float speed = 6) => FadeScreen.Hide(() => LoadScene(scene), speed);
 
     [ProcessReset]
     static void ResetStatics() => Current = Scene.Menu;

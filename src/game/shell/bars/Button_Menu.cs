@@ -15,7 +15,6 @@ public sealed class Button_Menu : Widget
     public ButtonEvents button = null!;
 
     public bool isChoose;
-    public bool isLocked => button.IsLocked();
 
     Routine moving;
 

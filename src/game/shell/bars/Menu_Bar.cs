@@ -7,7 +7,7 @@ namespace Quorvane.Shell;
 /// <summary>The five large buttons along the lower edge, which switch between the hub screens. Other screens hide the bar.</summary>
 public sealed class Menu_Bar : Widget
 {
-    const int Cards = 0, Items = 1, Home = 2, Quests = 3, Shop = 4;
+    const int Items = 1, Shop = 4;
     const int StarsForItems = 25;
     const float ChosenGain = 0.3f, OriginY = -9.35f;
 

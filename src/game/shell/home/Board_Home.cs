@@ -12,9 +12,7 @@ public sealed partial class Board_Home : Board
 {
     const int FirstDrone = 20001, SecondDrone = 20002;
     const string SecondDroneHint = "TUT_DRONE2";
-
-    /// <summary>The stage that opens the versus mode.</summary>
-    public int stageUnlockPVP = 16;
+    const float QuitSpeed = 4;
 
     readonly int[] shownPlayers = new int[2], shownDrones = new int[2];
     SceneObject? efxFocusButton;
@@ -30,16 +28,8 @@ public sealed partial class Board_Home : Board
 
     public override void Escape() => AskToQuit();
 
-    /// <summary>Without a map the next stage begins at once.</summary>
-    static void FlyOn()
-    {
-        GP_Datas.allAbilities.Clear();
-        (GameMode.playMode, Stage_Datas.StageCurrent, Stage_Datas.ModeCurrent) = (PlayMode.Normal, Stage_Datas.StageTarget, 0);
-        LoadingManager.FadeToScene(LoadingManager.Scene.Loading, 2);
-    }
-
     internal static void AskToQuit() =>
-        Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_quit"), LanguageManager.GetText("txt_quitquestion"), Quit);
+        Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_quit"), LanguageManager.GetText("txt_quitquestion"), () => FadeScreen.Hide(App.Quit, QuitSpeed));
 
     public override void OnCreate() => this.RegisterListener(EventID.GRUpdate, _ => ShowMarks());
 
@@ -59,10 +49,7 @@ public sealed partial class Board_Home : Board
         FBLogEvents.LogClickPlay();
         if (GP_Tutorials.IndexTutorial == 4 && Drone_Saved_Datas.GetDroneLevel(FirstDrone) > 1)
             GP_Tutorials.IndexTutorial++;
-        if (Ways.Exist(BoardID.BoardMaps))
-            Open(BoardID.BoardMaps);
-        else
-            FlyOn();
+        Open(BoardID.BoardMaps);
     }
 
     /// <summary>Opens the hangar at the drone of that slot.</summary>
@@ -71,14 +58,6 @@ public sealed partial class Board_Home : Board
         if (board == BoardID.BoardDrones)
             Board_Drones.slotDefault = slot;
         Open(board);
-    }
-
-    static void Quit()
-    {
-        if (Exists(FadeScreen.instance))
-            FadeScreen.instance!.FadeOut(App.Quit, 4);
-        else
-            App.Quit();
     }
 
     /// <summary>A hand points at the next step: the tech lab, then the first drone, then the second.</summary>

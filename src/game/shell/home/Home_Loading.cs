@@ -49,8 +49,7 @@ public sealed class Home_Loading : Component
             isLoaded = true;
         }
         Templates.Make(HomeObjects);
-        if (Exists(FadeScreen.instance))
-            FadeScreen.instance!.FadeIn(null, FadeSpeed);
+        FadeScreen.Reveal(FadeSpeed);
         Object.Destroy();
     }
 

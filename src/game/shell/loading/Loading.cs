@@ -11,8 +11,7 @@ public sealed class Loading : Component
 
     public override void OnStart()
     {
-        if (Exists(FadeScreen.instance))
-            FadeScreen.instance!.FadeIn(null, FadeSpeed);
+        FadeScreen.Reveal(FadeSpeed);
         StartRoutine(LoadAsyncScene());
     }
 
@@ -29,7 +28,7 @@ public sealed class Loading : Component
             yield return Wait.Frame;
         }
         cover.Show(1);
-        FadeScreen.instance?.FadeOut(() => load.Hold = false, FadeOutSpeed);
+        FadeScreen.Hide(() => load.Hold = false, FadeOutSpeed);
     }
 
     [Registers]

@@ -9,8 +9,7 @@ public sealed class Endgame_Loader : Component
 
     public override void OnStart()
     {
-        if (Exists(FadeScreen.instance))
-            FadeScreen.instance!.FadeIn(null, FadeSpeed);
+        FadeScreen.Reveal(FadeSpeed);
         AudioManager.PlayMusic(AllClipName.Bgm_Home, false, true);
         this.PostEvent(EventID.OpenBoard, new BoardEvent(BoardID.BoardEndgame));
     }

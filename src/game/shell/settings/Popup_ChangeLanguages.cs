@@ -48,10 +48,7 @@ public sealed class Popup_ChangeLanguages : Popup
             return;
         isApplying = true;
         LanguageManager.language = chosen;
-        if (Exists(FadeScreen.instance))
-            FadeScreen.instance!.FadeOut(LoadingManager.ReloadScene, FadeSpeed);
-        else
-            LoadingManager.ReloadScene();
+        FadeScreen.Hide(LoadingManager.ReloadScene, FadeSpeed);
     }
 
     protected override void Layout(SceneObject window)

@@ -14,10 +14,7 @@ public sealed partial class Menu_Manager : Widget
     {
         ShowMusic();
         textVersion.Text = $"{LanguageManager.GetText("txt_menu_version")} {App.Version}";
-        if (Exists(FadeScreen.instance))
-            FadeScreen.instance!.FadeIn(BeginChecking, FadeInSpeed);
-        else
-            BeginChecking();
+        FadeScreen.Reveal(FadeInSpeed, () => StartRoutine(Checking()));
 
         var picture = Store.GetInt("SflashIndex") == 1 ? 1 : 0;
         Store.Set("SflashIndex", 1 - picture);
@@ -29,10 +26,7 @@ public sealed partial class Menu_Manager : Widget
         if (isLoading)
             return;
         isLoading = true;
-        if (Exists(FadeScreen.instance))
-            FadeScreen.instance!.FadeOut(EnterHome, FadeOutSpeed);
-        else
-            EnterHome();
+        FadeScreen.Hide(() => asyncOperationHome!.Hold = false, FadeOutSpeed);
     }
 
     public void OnPressedButtonLanguages()
@@ -48,9 +42,6 @@ public sealed partial class Menu_Manager : Widget
         AudioManager.Mute = !AudioManager.Mute;
         ShowMusic();
     }
-
-    void BeginChecking() => StartRoutine(Checking());
-    void EnterHome() => asyncOperationHome!.Hold = false;
 
     IEnumerable<Wait> Checking()
     {

@@ -27,7 +27,6 @@ public sealed class Item_Movement : Component
     bool isVictory, isPlayerActive;
 
     static SceneObject Ship => GP_Datas.Instance.player;
-    static bool IsShipAlive => Exists(Ship) && Ship.Get<IAlive>() is { } ship && ship.IsAlive();
 
     public void BurstOut(Vector2 center, Vector2 target)
     {
@@ -54,7 +53,7 @@ public sealed class Item_Movement : Component
     {
         player = Ship;
         forceTarget = isVictory = false;
-        isPlayerActive = IsShipAlive;
+        isPlayerActive = GP_Datas.IsShipAlive;
     }
 
     public override void OnDisable() => isBurst = false;
@@ -95,7 +94,7 @@ public sealed class Item_Movement : Component
     {
         player = Ship;
         forceTarget = false;
-        isPlayerActive = IsShipAlive;
+        isPlayerActive = GP_Datas.IsShipAlive;
     }
 
     bool IsPulled(out float distance)

@@ -35,8 +35,6 @@ public sealed class FlyIns : Component
     public void SetCardBox() => itemBox.Show(GP_Datas.countDroneCard);
     public void SetLuckyStarBox() => luckyStarBox.Show(GP_Datas.luckyStar ? 1 : 0);
 
-    static bool IsShipAlive => GP_Datas.Instance.player is { } ship && Exists(ship) && ship.Get<IAlive>() is { } life && life.IsAlive();
-
     void OnSuperPower(object? payload)
     {
         var ((from, duration), began) = ((Vec3AndFloat)payload!, Time.Now);
@@ -63,13 +61,13 @@ public sealed class FlyIns : Component
 
     static void Heal()
     {
-        if (IsShipAlive)
+        if (GP_Datas.IsShipAlive)
             GP_Datas.Instance.player.Get<IHealth>()?.GainHealth(Player_Get_Datas.GetGainHpItem());
     }
 
     void LevelUp()
     {
-        if (!IsShipAlive)
+        if (!GP_Datas.IsShipAlive)
             return;
         GP_Datas.Instance.player.GetInChildren<Player_Ingame>(true)?.currentPlayer?.LevelUp();
         this.PostEvent(EventID.OnPlayerUpdateLevel, Player_Ingame.Level);

@@ -50,9 +50,8 @@ public sealed class KillCounter : Widget
 
     void OnKill(int killCount)
     {
-        var record = GP_Datas.Instance;
-        if (record.player.Get<IAlive>() is { } player && player.IsAlive())
-            (ship ??= record.player.GetInChildren<Player_Ingame>(true))?.currentPlayer?.KillEnemy();
+        if (GP_Datas.IsShipAlive)
+            (ship ??= GP_Datas.Instance.player.GetInChildren<Player_Ingame>(true))?.currentPlayer?.KillEnemy();
         if (!IsCampaign)
         {
             Write(GameMode.playMode == PlayMode.PVP ? GP_Datas.pvpScores : killCount);
