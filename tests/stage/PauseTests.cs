@@ -113,7 +113,7 @@ public class PauseTests
         var sliders = new List<Slider>();
         Board.Object.GetAll(sliders, true);
         sliders.Find(slider => slider.maxValue == 4)!.Value = 4;
-        Board.Object.GetInChildren<SideChoice>()!.onPick!(1);
+        Board.Object.GetInChildren<SideChoice>()!.Pick(1);
         Board.OnPressedButtonResume();
         Assert.Equal((2f, 1), (GP_Time.timeScale, GameDatas.UILeftRight));
         Assert.True(Display.allButtons[0].Position.X > 4);

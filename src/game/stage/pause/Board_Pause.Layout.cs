@@ -7,11 +7,10 @@ namespace Quorvane.Stage;
 
 public sealed partial class Board_Pause
 {
-    const float RowPitch = 1.2f, Left = -4.6f, Right = 4.55f, SliderWidth = 4.8f;
+    const float RowPitch = 1.2f;
 
-    Slider sliderMusic = null!, sliderSound = null!, sliderVibrate = null!, sliderAuto = null!, sliderAutoPosition = null!, sliderGameSpeed = null!;
-    SteeringChoice steering = null!;
-    SideChoice side = null!;
+    PlaySettings settings = null!;
+    Slider sliderGameSpeed = null!;
     Label textTimeScale = null!;
     SceneObject btnBack = null!, btnRestart = null!, goTutTimeScale = null!;
     readonly Stage_Mission[] missions = new Stage_Mission[3];
@@ -61,15 +60,15 @@ public sealed partial class Board_Pause
         var count = GameMode.listChallangeMissionActived.Count(on => on);
         if (count == 0)
             return 0;
-        var height = count * pitch + 0.3f;
+        var height = count * pitch + 0.5f;
         var panel = Object.Panel(0, 7.1f - height / 2, 10.1f, height);
         var y = (count - 1) * pitch / 2;
         for (var i = 0; i < GameMode.listChallangeMissionActived.Length; i++)
         {
             if (!GameMode.IsActiveChallangeMissions(i))
                 continue;
-            panel.Icon(Left + 0.4f, y, "handicaps/" + i, 0.66f);
-            panel.Body(Left + 1, y, "txt_challange_mission_" + i, 3.8f, 7.6f);
+            panel.Icon(-4.2f, y, "handicaps/" + i, 0.66f);
+            panel.Body(-3.6f, y, "txt_challange_mission_" + i, 3.8f, 7.6f);
             y -= pitch;
         }
         return height;
@@ -77,29 +76,10 @@ public sealed partial class Board_Pause
 
     void AddSettings(float from)
     {
-        const int rows = 8;
-        const float pitch = 1.08f, height = rows * pitch + 0.4f;
-        var panel = Object.Panel(0, from - height / 2, 10.1f, height);
-        var y = (rows - 1) * pitch / 2;
-        float Row(string text)
-        {
-            panel.Body(Left, y, text, 3.8f, 4);
-            return (y -= pitch) + pitch;
-        }
-
-        sliderMusic = panel.Slider(Right - SliderWidth / 2, Row("txt_music"), SliderWidth, value => AudioManager.VolumeMusic = value);
-        sliderSound = panel.Slider(Right - SliderWidth / 2, Row("txt_sound"), SliderWidth, value => AudioManager.VolumeSound = value);
-        var speedRow = Row("txt_gamespeed");
-        sliderGameSpeed = panel.Slider(Right - SliderWidth / 2, speedRow, SliderWidth, OnSpeed, listTimeScales.Length - 1, 1);
-        textTimeScale = panel.Number(Right - SliderWidth - 0.55f, speedRow, "", 4.4f);
-        steering = panel.Part<SteeringChoice>(Right - 2.26f, Row("txt_steering"));
-        side = panel.Part<SideChoice>(Right - 1.49f, Row("txt_buttonside"));
-        side.onPick = OnSide;
-        sliderAuto = panel.Switch(Right - 0.75f, Row("txt_autotransform"), on => GameDatas.AutoChangePlayer = on ? 1 : 0);
-        sliderAutoPosition = panel.Switch(Right - 0.75f, Row("txt_gatherbuttons"), on => GameDatas.AutoChangePosition = on ? 1 : 0);
-        sliderVibrate = panel.Switch(Right - 0.75f, Row("txt_vibration"), on => GameVibration.vibrate = on);
-
-        goTutTimeScale = panel.Sliced(0, speedRow, 9.95f, 1.15f, "ui/select").Object;
+        var panel = Object.Panel(0, from - PlaySettings.Height / 2, 10.1f, PlaySettings.Height);
+        settings = panel.Part<PlaySettings>(0, 0);
+        textTimeScale = settings.AddOwn("txt_gamespeed", listTimeScales.Length - 1, OnSpeed, out sliderGameSpeed);
+        goTutTimeScale = panel.Sliced(0, PlaySettings.OwnY, 9.95f, 1.15f, "ui/select").Object;
     }
 
     void AddButtons()

@@ -21,8 +21,6 @@ public sealed partial class Board_Pause : Board
     /// <summary>The board is about to close, and hears no button any more.</summary>
     bool isQuiting;
 
-    int left;
-
     static int SpeedIndex => Array.IndexOf(listTimeScales, GP_Time.timeScale) is >= 0 and var index ? index : NormalSpeed;
 
     public override void OpenBoard()
@@ -35,14 +33,7 @@ public sealed partial class Board_Pause : Board
 
         btnRestart.SetActive(!GP_Tutorials.inTutorial);
         btnBack.SetActive(!GP_Tutorials.inTutorial);
-        left = GameDatas.UILeftRight;
-        side.Show(left);
-        steering.Refresh();
-        sliderMusic.Show(AudioManager.VolumeMusic);
-        sliderSound.Show(AudioManager.VolumeSound);
-        sliderVibrate.Show(GameVibration.vibrate ? 1 : 0);
-        sliderAuto.Show(GameDatas.AutoChangePlayer);
-        sliderAutoPosition.Show(GameDatas.AutoChangePosition);
+        settings.Refresh();
         sliderGameSpeed.Show(SpeedIndex);
         ShowSpeed();
         if (GameMode.playMode == PlayMode.Normal)
@@ -51,7 +42,6 @@ public sealed partial class Board_Pause : Board
 
     public override void CloseBoard()
     {
-        GameDatas.UILeftRight = left;
         var action = boardAction;
         boardAction = null;
         action?.Invoke();
@@ -115,14 +105,6 @@ public sealed partial class Board_Pause : Board
         Span<char> text = stackalloc char[8];
         GP_Time.timeScale.TryFormat(text, out var length, "0.0", System.Globalization.CultureInfo.InvariantCulture);
         textTimeScale.Set(text[..length]);
-    }
-
-    void OnSide(int picked)
-    {
-        if (isQuiting)
-            return;
-        left = picked;
-        side.Show(picked);
     }
 
     /// <summary>A mission counts as done when an earlier run has done it, or this one already has.</summary>

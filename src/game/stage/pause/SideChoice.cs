@@ -1,21 +1,27 @@
 using Quorvane.Core;
+using Quorvane.Data;
 
 namespace Quorvane.Stage;
 
-/// <summary>Two small pictures of the screen, with the buttons in play on the left and on the right.</summary>
+/// <summary>The side of the buttons in play, as two small pictures of the screen.</summary>
 public sealed class SideChoice : Widget
 {
     const float Width = 1.44f, Height = 1.05f, Pitch = 1.54f;
 
     readonly SceneObject[] lights = new SceneObject[2];
 
-    /// <summary>Hears which side was pressed: 0 left, 1 right.</summary>
-    public Action<int>? onPick;
-
-    public void Show(int side)
+    /// <summary>Marks the saved one.</summary>
+    public void Refresh()
     {
         for (var i = 0; i < lights.Length; i++)
-            lights[i].SetActive(i == side);
+            lights[i].SetActive(i == GameDatas.UILeftRight);
+    }
+
+    /// <param name="side">0 left, 1 right.</param>
+    public void Pick(int side)
+    {
+        GameDatas.UILeftRight = side;
+        Refresh();
     }
 
     protected override void Layout()
@@ -28,7 +34,7 @@ public sealed class SideChoice : Widget
             for (var dot = -1; dot <= 1; dot++)
                 place.Picture(middle, dot * 0.25f + 0.02f, "ui/disc", 0.18f).Color = Palette.Text;
             place.Icon(-middle * 0.4f, 0, "menu/ships", 0.56f);
-            place.Pressable(Width, Height, () => onPick?.Invoke(side));
+            place.Pressable(Width, Height, () => Pick(side));
         }
     }
 }

@@ -1,0 +1,53 @@
+using Quorvane.Core;
+using Quorvane.Data;
+
+namespace Quorvane.Stage;
+
+/// <summary>What can be set in a pause as well as at home: sound, steering, and the buttons in play. Whoever shows it adds one row of its own.</summary>
+public sealed class PlaySettings : Widget
+{
+    public const float Height = 8 * Pitch + 0.4f, OwnY = 1.5f * Pitch;
+
+    const float Pitch = 1.08f, Left = -4.6f, Right = 4.55f, SliderWidth = 4.8f;
+
+    Slider sliderMusic = null!, sliderSound = null!, sliderVibrate = null!, sliderAuto = null!, sliderAutoPosition = null!;
+    SteeringChoice steering = null!;
+    SideChoice side = null!;
+
+    /// <summary>Fills the free row with a slider over whole steps, and gives the text that shows its value.</summary>
+    public Label AddOwn(string name, int last, Action<float> change, out Slider slider)
+    {
+        Object.Body(Left, OwnY, name, 3.8f, 3.2f);
+        slider = Object.Slider(Right - SliderWidth / 2, OwnY, SliderWidth, change, last, 1);
+        return Object.Number(Right - SliderWidth - 0.72f, OwnY, "", 4.2f);
+    }
+
+    public void Refresh()
+    {
+        sliderMusic.Show(AudioManager.VolumeMusic);
+        sliderSound.Show(AudioManager.VolumeSound);
+        sliderVibrate.Show(GameVibration.vibrate ? 1 : 0);
+        sliderAuto.Show(GameDatas.AutoChangePlayer);
+        sliderAutoPosition.Show(GameDatas.AutoChangePosition);
+        steering.Refresh();
+        side.Refresh();
+    }
+
+    protected override void Layout()
+    {
+        sliderMusic = Object.Slider(Right - SliderWidth / 2, Row(0, "txt_music"), SliderWidth, value => AudioManager.VolumeMusic = value);
+        sliderSound = Object.Slider(Right - SliderWidth / 2, Row(1, "txt_sound"), SliderWidth, value => AudioManager.VolumeSound = value);
+        steering = Object.Part<SteeringChoice>(Right - 2.26f, Row(3, "txt_steering"));
+        side = Object.Part<SideChoice>(Right - 1.49f, Row(4, "txt_buttonside"));
+        sliderAuto = Object.Switch(Right - 0.75f, Row(5, "txt_autotransform"), on => GameDatas.AutoChangePlayer = on ? 1 : 0);
+        sliderAutoPosition = Object.Switch(Right - 0.75f, Row(6, "txt_gatherbuttons"), on => GameDatas.AutoChangePosition = on ? 1 : 0);
+        sliderVibrate = Object.Switch(Right - 0.75f, Row(7, "txt_vibration"), on => GameVibration.vibrate = on);
+    }
+
+    float Row(int row, string name)
+    {
+        var y = (3.5f - row) * Pitch;
+        Object.Body(Left, y, name, 3.8f, 4);
+        return y;
+    }
+}
