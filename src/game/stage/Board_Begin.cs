@@ -23,19 +23,40 @@ public sealed partial class Board_Begin : Widget
     public override void OnStart()
     {
         gpStateAnimPlayer.Init(player);
-        textStage.SetText(Title());
         StartRoutine(BringShip());
+        textStage.SetText(Title());
+        tutObject.SetActive(GameMode.playMode == PlayMode.Normal);
+        parentSelectAbility.SetActive(GameMode.playMode is PlayMode.FightBoss or PlayMode.Challange);
+        parentSaveAbilities.SetActive(GameMode.playMode == PlayMode.FightBoss);
+        if (!parentSelectAbility.ActiveSelf)
+            return;
+        RandomAbilities();
+        StartRoutine(FadeCover());
+        for (var i = 0; i < Math.Min(GP_Datas.allAbilities.Count, savedAbilities.Length); i++)
+            savedAbilities[i].Show(AbilityReel.IconOf(GP_Datas.allAbilities[i]));
+        DressStart();
     }
 
     public void OnPressedButtonStartPlay()
     {
         if (!isPlayerInitDone || hasStarted)
             return;
+        if (MustChoose)
+        {
+            foreach (var box in boxes)
+                box.Call();
+            return;
+        }
         hasStarted = true;
+        if (abilityIndex != Nothing)
+            TakeAbility();
         this.PostEvent(EventID.GameStartedEvent);
         SetActive(false);
         Object.Destroy();
     }
+
+    /// <summary>Whether an ability is offered and none taken yet.</summary>
+    bool MustChoose => realAbilities.Count > 0 && abilityIndex == Nothing;
 
     static string Title()
     {
@@ -81,7 +102,7 @@ public sealed partial class Board_Begin : Widget
         btnStart.SetActive(true);
         for (var frame = 1; frame <= AppearFrames; frame++)
         {
-            btnStart.Fade = frame / (float)AppearFrames;
+            btnStart.Object.Fade = frame / (float)AppearFrames;
             yield return Wait.Frame;
         }
     }

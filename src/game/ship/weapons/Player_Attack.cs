@@ -79,22 +79,32 @@ public abstract class Player_Attack : Component
     {
         rank = Player_Saved_Datas.GetPlayerRank(id);
         maincannonActived = Tech_Datas.GetTechStatPoints(1) > 0;
-        isAddPowerWhenKill = GP_Datas.GetNumberAbility(17) > 0;
         GetDeviceAddPowerPercent();
     }
 
     public override void OnEnable()
     {
-        numberAddMainCannonCount = demo ? 0 : GP_Datas.GetNumberAbility(4);
+        ReadAbilities();
         if (demo) Level = 1;
     }
 
-    public override void OnStart() => this.RegisterListener(EventID.GameStartedEvent, _ => StartAttack(false));
+    public override void OnStart() => this.RegisterListener(EventID.GameStartedEvent, _ =>
+    {
+        // The last ability is chosen when the ship is already there.
+        ReadAbilities();
+        StartAttack(false);
+    });
 
     public virtual void SetPlayerRank(int _rank)
     {
         rank = _rank;
         timeToShotMainCannon = Time.Now + 0.25f;
+    }
+
+    void ReadAbilities()
+    {
+        numberAddMainCannonCount = demo ? 0 : GP_Datas.GetNumberAbility(4);
+        isAddPowerWhenKill = !demo && GP_Datas.GetNumberAbility(17) > 0;
     }
 
     /// <param name="_isStart">Whether the ship has just come to the front: then the main cannon fires at once.</param>
