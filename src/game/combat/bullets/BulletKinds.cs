@@ -27,7 +27,7 @@ static class BulletKinds
 
     public static readonly Kind[] Ally =
     [
-        new(80159, 0.42f, 1.5f, Straight) { IsRail = true },
+        new(80159, 0.42f, 1.5f, Heavy) { IsRail = true },
         new(80160, 1.1f, 0, Add<Bullet_Bumerang>) { Spins = true },
         new(80007, 0.14f, 0.6f, Straight, Scale: 1.5f),
         new(80008, 0.16f, 0.7f, Straight, Scale: 1.6f),
@@ -163,6 +163,13 @@ static class BulletKinds
 
     static Bullet_Object Add<T>(SceneObject root) where T : Bullet_Object, new() => root.Add<T>();
     static Bullet_Object Straight(SceneObject root) => root.Add<Bullet_Linearly>();
+
+    static Bullet_Object Heavy(SceneObject root)
+    {
+        var bullet = root.Add<Bullet_Linearly>();
+        bullet.idDestroyEfx = Effects.RailHit;
+        return bullet;
+    }
 
     // Missiles of the player come in salvos, so each explodes but little.
     static Bullet_Object Light<T>(SceneObject root) where T : Missile, new()

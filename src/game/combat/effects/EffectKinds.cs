@@ -15,7 +15,7 @@ static class EffectKinds
 
     const float RingRadius = 1.216f;
 
-    static readonly Color fire = Color.Hex("FF4A10"), hot = Color.Hex("FFC070"), metal = Color.Hex("B9A8B4"), dark = Color.Hex("3A3440");
+    static readonly Color fire = Color.Hex("FF4A10"), hot = Color.Hex("FFC070"), metal = Color.Hex("D9B8B0"), dark = Color.Hex("3A3440");
     static readonly Color spill = Color.Hex("FF5A1E"), smoke = Color.Hex("7A6A78"), ember = Color.Hex("FF9A3C");
     static readonly Color cyan = Color.Hex("5CE3FF"), pale = Color.Hex("BFEFFF"), blue = Color.Hex("22A6EE"), stun = Color.Hex("93A8FF");
     static readonly Color lilac = Color.Hex("C79BFF"), gold = Color.Hex("FFD84F");
@@ -45,6 +45,7 @@ static class EffectKinds
         new(91013, 0.8f, Star(1.6f, 5, pale), Halo(2.6f, 14, stun, 0.8f), Arcs(7, 1.1f, 26, pale), Streaks(8, 1.6f, 20, 0.7f, stun)),
         new(91014, 0.5f, Star(0.9f, 5, lilac), Halo(1.8f, 12, lilac, 0.5f), Ring(0.2f, 1.3f, 18, lilac), Streaks(10, 1.3f, 16, 0.5f, lilac)),
         new(Effects.Staged, 1.4f, Staged()),
+        new(Effects.RailHit, 0.4f, Halo(2.6f, 12, blue, 0.7f), Star(1.3f, 6, pale), Later(Ring(0.15f, 1, 12, blue), 1), Streaks(12, 1.7f, 16, 0.9f, cyan), Embers(6, 1.2f, 22, pale)),
         new(Effects.AirRing, 0.35f, Disc(0.35f, 1.5f, 18, 0.7f)) { Turned = false },
     ];
 
@@ -79,13 +80,13 @@ static class EffectKinds
     static EffectLayer[] Pop() =>
     [
         .. Ground(5, 16), .. Smoke(4, 0.5f, 44, 0.55f), .. Boom(0.7f, 0, Vector2.Zero), .. Boom(0.46f, 3, new Vector2(0.34f, 0.16f)), .. Boom(0.4f, 5, new Vector2(-0.25f, -0.3f)),
-        .. Later(Ring(0.4f, 1.35f, 15, hot), 1), .. Streaks(11, 1.7f, 18, 0.9f, hot), .. Embers(7, 1.5f, 32), .. Chips(5, 1.5f, 34, metal), .. Flash(1.5f),
+        .. Later(Ring(0.4f, 1.35f, 15, hot), 1), .. Streaks(11, 1.7f, 18, 0.9f, hot), .. Embers(7, 1.5f, 32), .. Chips(4, 1.6f, 34, metal), .. Flash(1.5f),
     ];
 
     static EffectLayer[] Medium() =>
     [
-        .. Ground(8, 22), .. Smoke(6, 0.8f, 56, 0.85f), .. Boom(1.1f, 0, Vector2.Zero), .. Boom(0.7f, 3, new Vector2(0.5f, 0.3f)), .. Boom(0.6f, 5, new Vector2(-0.48f, 0.24f)),
-        .. Boom(0.64f, 8, new Vector2(0.1f, -0.5f)), .. Later(Ring(0.6f, 2.2f, 20, hot), 2), .. Streaks(18, 2.6f, 24, 1.2f, hot), .. Embers(12, 2.3f, 44), .. Chips(8, 2.2f, 42, metal), .. Flash(2.4f),
+        .. Ground(8, 22), .. Smoke(6, 0.8f, 56, 0.85f), .. Boom(1, 0, Vector2.Zero), .. Boom(0.64f, 3, new Vector2(0.46f, 0.28f)), .. Boom(0.54f, 5, new Vector2(-0.44f, 0.22f)),
+        .. Boom(0.58f, 8, new Vector2(0.1f, -0.46f)), .. Later(Ring(0.6f, 2.2f, 20, hot), 2), .. Streaks(18, 2.6f, 24, 1.2f, hot), .. Embers(12, 2.3f, 44), .. Chips(6, 2.5f, 42, metal), .. Flash(2.2f),
     ];
 
     // Bursts here and there first, then the whole.
@@ -138,7 +139,7 @@ static class EffectKinds
 
     // Light on everything around, far wider than the fire.
     static EffectLayer[] Ground(float size, float frames) =>
-        [new("halo", frames) { From = new Vector2(size), To = new Vector2(size * 0.8f), Color = spill, Alpha = 0.9f }];
+        [new("halo", frames) { From = new Vector2(size), To = new Vector2(size * 0.8f), Color = spill, Alpha = 0.6f }];
 
     static EffectLayer[] Flash(float size) =>
     [
@@ -163,8 +164,8 @@ static class EffectKinds
     static EffectLayer[] Chips(int count, float reach, float frames, Color color) =>
         Round(count, i => new EffectLayer("chip", frames)
         {
-            Color = color, Glow = 0, Start = 2, Near = reach * 0.3f, Far = reach * (0.6f + 0.5f * Noise(i + 3)), EndAlpha = 0.4f, Spin = 500 * (Noise(i) - 0.5f),
-            From = new Vector2(0.45f + 0.6f * Noise(i + 5)), To = new Vector2(0.3f),
+            Color = color, Glow = 0, Start = 4, Near = reach * 0.35f, Far = reach * (0.6f + 0.5f * Noise(i + 3)), Spin = 900 * (Noise(i) - 0.5f),
+            From = new Vector2(0.6f + 0.5f * Noise(i + 5), 0.35f + 0.3f * Noise(i + 8)), To = new Vector2(0.3f, 0.2f),
         });
 
     static EffectLayer[] Smoke(int count, float spread, float frames, float size = 1) =>
@@ -183,11 +184,12 @@ static class EffectKinds
     // A star on the spot and three streaks that fly back.
     static EffectLayer[] Spark(float size, float frames) =>
     [
-        new("star", frames * 0.6f) { From = new Vector2(size * 1.6f), To = new Vector2(size * 0.7f), Tinted = true },
-        .. Enumerable.Range(0, 5).Select(i => new EffectLayer("streak", frames)
+        new("halo", frames * 0.7f) { From = new Vector2(size * 2), To = new Vector2(size * 2.6f), Tinted = true, Alpha = 0.6f },
+        new("star", frames * 0.6f) { From = new Vector2(size * 2), To = new Vector2(size * 0.8f), Tinted = true },
+        .. Enumerable.Range(0, 7).Select(i => new EffectLayer("streak", frames)
         {
-            Heading = 34 * (i - 2) + 9 * (i % 2), Near = 0.05f, Far = 0.55f + 0.15f * (i % 3), Tinted = true,
-            From = new Vector2(0.5f, 0.45f), To = new Vector2(0.25f, 0.3f),
+            Heading = 26 * (i - 3) + 9 * (i % 2), Near = 0.05f, Far = 0.6f + 0.22f * (i * 2 % 5 % 3), Tinted = true,
+            From = new Vector2(0.7f, 0.6f), To = new Vector2(0.25f, 0.4f),
         }),
     ];
 
