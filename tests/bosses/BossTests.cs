@@ -24,7 +24,7 @@ public class BossTests
 
     [Theory]
     [MemberData(nameof(WithRig))]
-    public void A_boss_is_closed_between_its_turns_pays_once_and_leaves_nothing_that_hurts(int id)
+    public void A_boss_is_worn_down_part_by_part_pays_once_and_leaves_nothing_that_hurts(int id)
     {
         var field = new Field();
         var boss = field.Take(id);
@@ -37,23 +37,22 @@ public class BossTests
 
         field.Run(3);
         Assert.Empty(Open(boss));
-        var (openings, wasOpen, shots) = (0, false, 0);
+        var parts = new HashSet<IAlive>();
+        var shots = 0;
         for (var i = 0; i < 120 * 60 && !told.Contains(EventID.OnEnemyDie); i++)
         {
             field.Frame();
-            var open = Open(boss);
-            if (open.Count > 0 && !wasOpen) openings++;
-            wasOpen = open.Count > 0;
             if (i % 60 == 0) shots = Math.Max(shots, Shots());
-            // Three seconds and more for each turn, so that its guns get to fire.
-            if (i % 20 == 0 && wasOpen)
-                open[0].GetIDamageable()!.TakeDamage(new Damager(open[0].GetIHealth()!.GetStartHealth() / 12), false);
+            // Some seconds for each part, so that its guns get to fire.
+            if (i % 20 != 0 || Open(boss) is not [var open, ..]) continue;
+            parts.Add(open.GetIAlive()!);
+            open.GetIDamageable()!.TakeDamage(new Damager(open.GetIHealth()!.GetStartHealth() / 12), false);
         }
 
         Assert.Equal([], Log.Errors);
         Assert.Equal([], Log.Warnings);
         Assert.Equal([EventID.BusrtItems, EventID.OnEnemyDie], told.Order());
-        Assert.True(openings >= 2 && shots > 3, $"{openings} turns, {shots} shots");
+        Assert.True(parts.Count >= 3 && shots > 3, $"{parts.Count} parts, {shots} shots");
 
         field.Run(0.1f);
         Assert.Empty(Open(boss));

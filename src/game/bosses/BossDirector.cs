@@ -46,7 +46,18 @@ public abstract class BossDirector : BossEntrance
         }
     }
 
-    /// <summary>Opens all guns of a turn to shots.</summary>
+    /// <summary>Opens guns to shots that have been there from the start, with their colliders off.</summary>
+    protected void OpenGuns(SceneObject[] guns)
+    {
+        countGunCanHit = guns.Length;
+        foreach (var gun in guns)
+        {
+            gun.Child(0).Get<Collider>()!.Enabled = true;
+            gun.Get<IAlive>()!.SetDieCallback(OnGunDie);
+        }
+    }
+
+    /// <summary>Brings the guns of a turn out and opens them to shots.</summary>
     protected void ArmGuns(SceneObject[] guns)
     {
         countGunCanHit = guns.Length;

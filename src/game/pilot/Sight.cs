@@ -8,7 +8,7 @@ sealed class Sight
 {
     public const int Delay = 15;
     const int Every = 3, Pictures = Delay / Every + 1;
-    const float Fastest = 40;
+    const float Fastest = 40, BeamReach = 0.5f;
 
     /// <summary>Something that moves, how fast, and how far from its middle it reaches.</summary>
     public readonly record struct Thing(Vector2 Place, Vector2 Speed, float Reach);
@@ -24,6 +24,7 @@ sealed class Sight
 
     readonly Picture[] pictures = new Picture[Pictures];
     readonly List<Collider> found = [];
+    readonly Dictionary<BeamLine, (Vector2 From, Vector2 To)> beams = [];
     Dictionary<Collider, Vector2> before = [], now = [];
     long frames;
     int taken;
@@ -83,6 +84,20 @@ sealed class Sight
             }
         }
         (before, now) = (now, before);
+        foreach (var beam in BeamLine.Lit)
+            if (beam.isEnemy)
+                picture.Dangers.Add(Measure(beam, picture.Ship));
+    }
+
+    /// <summary>The place where a beam comes nearest to the ship, and how that place moves.</summary>
+    Thing Measure(BeamLine beam, Vector2 ship)
+    {
+        var way = beam.To - beam.From;
+        var share = Math.Clamp(Vector2.Dot(ship - beam.From, way) / Math.Max(way.LengthSquared(), 0.01f), 0, 1);
+        var place = beam.From + way * share;
+        var speed = beams.TryGetValue(beam, out var last) ? (place - Vector2.Lerp(last.From, last.To, share)) * (60f / Every) : Vector2.Zero;
+        beams[beam] = (beam.From, beam.To);
+        return new Thing(place, speed.LengthSquared() < Fastest * Fastest ? speed : Vector2.Zero, BeamReach);
     }
 
     Thing Measure(Collider one)

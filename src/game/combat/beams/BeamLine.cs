@@ -22,7 +22,14 @@ public sealed class BeamLine : Component
     static readonly float[] shares = [0.3f, 0.65f, 1];
     static readonly Color warning = Color.Hex("FF5A4A");
 
+    /// <summary>All that can be seen now, warnings too.</summary>
+    public static readonly List<BeamLine> Lit = [];
+
     public bool isEnemy;
+
+    /// <summary>Where it was last drawn.</summary>
+    public Vector2 From { get; private set; }
+    public Vector2 To { get; private set; }
 
     readonly Sprite[] layers = new Sprite[3], runners = new Sprite[Runners];
     Sprite haze = null!;
@@ -32,6 +39,7 @@ public sealed class BeamLine : Component
     /// <summary>Draws the beam between two places; with a light at its end where something stops it.</summary>
     public void Show(Vector3 from, Vector3 to, float width, bool stopped)
     {
+        Note(from, to);
         if (!Host.HasPicture) return;
         open = MathF.Min(1, open + Time.Delta / OpenTime);
         width *= open * (1 + Pulse * MathF.Sin(MathF.Tau * PulseRate * Time.Now));
@@ -45,6 +53,7 @@ public sealed class BeamLine : Component
     /// <summary>A thin line that tells where the beam will be; strength 0 to 1.</summary>
     public void Warn(Vector3 from, Vector3 to, float strength)
     {
+        Note(from, to);
         if (!Host.HasPicture) return;
         open = 0;
         Lay(from, to, WarningWidth, null);
@@ -56,6 +65,7 @@ public sealed class BeamLine : Component
 
     public void Hide()
     {
+        Lit.Remove(this);
         open = 0;
         line?.SetActive(false);
         muzzle?.SetActive(false);
@@ -63,6 +73,12 @@ public sealed class BeamLine : Component
     }
 
     public override void OnDisable() => Hide();
+
+    void Note(Vector3 from, Vector3 to)
+    {
+        (From, To) = (from.XY(), to.XY());
+        if (!Lit.Contains(this)) Lit.Add(this);
+    }
 
     void Lay(Vector3 from, Vector3 to, float width, Color[]? colors)
     {
@@ -132,4 +148,7 @@ public sealed class BeamLine : Component
         sprite.Color = color;
         return sprite;
     }
+
+    [ProcessReset]
+    static void ResetStatics() => Lit.Clear();
 }

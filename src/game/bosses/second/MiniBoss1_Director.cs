@@ -1,0 +1,116 @@
+using Quorvane.Combat;
+using Quorvane.Core;
+using Quorvane.Data;
+
+namespace Quorvane.Bosses.Second;
+
+/// <summary>
+/// The laser wing. While the guns on its tips live, two lasers sweep the field; without them it throws the lasers off
+/// and flies from side to side with the guns round its core.
+/// </summary>
+public sealed class MiniBoss1_Director : BossDirector
+{
+    const int DeathExplosion = 91006;
+    const float AppearTime = 3, BreakTime = 2.15f, RestTime = 1, SwapChance = 40;
+
+    public MiniBoss1_Events eventScript = null!;
+
+    [Plays("Appear"), Plays("Attack1.2")]
+    [Plays("Attack2", ends: nameof(MiniBoss1_Events.OnAttack2Ended))]
+    [Plays("Attack2.0", ends: nameof(MiniBoss1_Events.OnAttack2Ended)), Plays("Attack2.1", ends: nameof(MiniBoss1_Events.OnAttack2Ended))]
+    [Plays("Attack2.2", ends: nameof(MiniBoss1_Events.OnAttack2Ended)), Plays("Attack2.3", ends: nameof(MiniBoss1_Events.OnAttack2Ended))]
+    public Animator bossAnimator = null!;
+
+    public SceneObject[] allGunCanHitTurn1 = [], allGunCanHitTurn2 = [];
+
+    /// <summary>Each carries a beam, on itself or below.</summary>
+    public SceneObject[] laserGuns = [];
+
+    /// <summary>Of one touch, before the run makes it stronger.</summary>
+    public float laserDamage = 50;
+
+    readonly Damager laserDamager = new();
+    bool attack2Ended;
+    Routine attackCoroutine;
+
+    public override void OnCreate()
+    {
+        laserDamager.damage = Enemy_Get_Datas.GetDamagePowered(laserDamage);
+        foreach (var gun in laserGuns)
+            gun.GetInChildren<Beam>(true)!.impactCallback = OnLaserImpact;
+    }
+
+    public override void Appear(Action appeared)
+    {
+        eventScript.onAttack2Ended = () => attack2Ended = true;
+        base.Appear(appeared);
+    }
+
+    public void OnLaserImpact(SceneObject target) => Hits.Hurt(target, laserDamager);
+
+    public override void OnGunDie(SceneObject part)
+    {
+        if (!CountDeath())
+        {
+            if (countTurn == 0)
+                bossAnimator.Trigger("Attack1.2");
+            return;
+        }
+        attackCoroutine.Stop();
+        if (countTurn == 0)
+            attackCoroutine = StartRoutine(BossAttackTurn2());
+        else
+        {
+            StopRoutines();
+            StartRoutine(Die());
+        }
+        countTurn++;
+    }
+
+    public void BossAttackTurn1() => OpenGuns(allGunCanHitTurn1);
+
+    protected override void OnAppeared()
+    {
+        bossAnimator.Trigger("Appear");
+        StartRoutine(StartTurn1());
+    }
+
+    IEnumerable<Wait> StartTurn1()
+    {
+        yield return Wait.Seconds(AppearTime);
+        BossAttackTurn1();
+    }
+
+    // It ends some attacks on the other side, from where only the other two begin.
+    IEnumerable<Wait> BossAttackTurn2()
+    {
+        OpenGuns(allGunCanHitTurn2);
+        Switch(laserGuns, false);
+        var attack = "Attack2";
+        var isOver = false;
+        while (true)
+        {
+            bossAnimator.Trigger(attack);
+            attack2Ended = false;
+            while (!attack2Ended)
+                yield return Wait.Frame;
+            var swaps = Chance.Range(0f, 100f) > 100 - SwapChance;
+            attack = isOver ? swaps ? "Attack2.2" : "Attack2.3" : swaps ? "Attack2.1" : "Attack2.0";
+            isOver ^= swaps;
+        }
+    }
+
+    IEnumerable<Wait> Die()
+    {
+        VibrateCamera.ActionVibrateStatic(100, 0.15f);
+        bossAnimator.Enabled = false;
+        var body = bossAnimator.Object;
+        Effects.Show(DeathExplosion, body.Position - new Vector3(0, 0, 1));
+        yield return Wait.Seconds(BreakTime);
+        AudioManager.PlayOneShot(AllClipName.Sfx_Destroy12);
+        body.SetActive(false);
+        yield return Wait.Seconds(RestTime);
+        parentDestroy.OnDefeated();
+        parentDestroy.OnBusrtItems();
+    }
+}
