@@ -9,33 +9,22 @@ namespace Quorvane.Tests.Stage;
 [Collection("Host")]
 public class FlyInTests
 {
-    readonly Host host = new(new HostOptions { Setup = Game.Setup });
+    readonly Flight flight = new(new RunOptions { Stage = 0 });
 
     public FlyInTests()
     {
         GP_Tutorials.IndexTutorial = 6;
-        Scenes.Load((int)LoadingManager.Scene.Game);
-        Run(60);
-        Post(EventID.GameStartedEvent);
-        Run(60);
+        flight.Start().Run(60);
     }
-
-    void Run(int frames)
-    {
-        for (var i = 0; i < frames; i++)
-            host.Frame();
-    }
-
-    static void Post(EventID id, object? payload = null) => EventDispatcher.Instance.PostEvent(id, payload);
 
     [Fact]
     public void Health_and_power_arrive_once()
     {
         Player_Health.CurrentHealth = 100;
-        Post(EventID.OnGetItemHp, new Vector3(0, -5, -2));
-        Post(EventID.OnGetItemLvUp, new Vector3(0, -5, -2));
+        flight.Post(EventID.OnGetItemHp, new Vector3(0, -5, -2));
+        flight.Post(EventID.OnGetItemLvUp, new Vector3(0, -5, -2));
         Assert.Equal((100f, 0), (Player_Health.CurrentHealth, Player_Ingame.Level));
-        Run(90);
+        flight.Run(90);
         Assert.Equal((100 + Player_Get_Datas.GetGainHpItem(), 1), (Player_Health.CurrentHealth, Player_Ingame.Level));
     }
 
@@ -45,9 +34,9 @@ public class FlyInTests
         var charges = GP_Datas.countOverdrive;
         GP_Datas.Instance.player.Get<Player_Health>()!.isAlive = false;
         Player_Health.CurrentHealth = 0;
-        Post(EventID.OnGetItemOverdrive, new Vector3(0, -5, -2));
-        Post(EventID.OnGetItemHp, new Vector3(0, -5, -2));
-        Run(90);
+        flight.Post(EventID.OnGetItemOverdrive, new Vector3(0, -5, -2));
+        flight.Post(EventID.OnGetItemHp, new Vector3(0, -5, -2));
+        flight.Run(90);
         Assert.Equal((charges + 1, 0f), (GP_Datas.countOverdrive, Player_Health.CurrentHealth));
     }
 
@@ -55,16 +44,16 @@ public class FlyInTests
     public void A_second_super_power_waits_for_the_end_of_the_first()
     {
         var ship = new Vector3(0, -5, 0);
-        Post(EventID.OnPlayerSupperUp, new Vec3AndFloat(ship, 6));
+        flight.Post(EventID.OnPlayerSupperUp, new Vec3AndFloat(ship, 6));
         var timer = GP_Datas.Instance.Get<FlyIns>()!.superTimer;
-        Run(180);
+        flight.Run(180);
         Assert.True(timer.IsRunning);
-        Post(EventID.OnPlayerSupperUp, new Vec3AndFloat(ship, 4));
+        flight.Post(EventID.OnPlayerSupperUp, new Vec3AndFloat(ship, 4));
 
         // The first six seconds count from its pick-up, the next four from their end.
-        Run(180 + 230);
+        flight.Run(180 + 230);
         Assert.True(timer.IsRunning);
-        Run(20);
+        flight.Run(20);
         Assert.False(timer.IsRunning);
     }
 

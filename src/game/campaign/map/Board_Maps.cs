@@ -63,7 +63,7 @@ public sealed partial class Board_Maps : Board
 
     void OnClickStageButton(Stage_Behaviour node)
     {
-        var (stage, target) = (node.Index, Stage_Datas.StageTarget);
+        var (stage, target, gate) = (node.Index, Stage_Datas.StageTarget, Stage_Datas.ZoneUnlocked);
         if (GP_Tutorials.IndexTutorial == 1 && stage != 1)
             Say(stages[1].Object, NodeTop, "txt_map_stagefirst", 2);
         else if (stage <= target)
@@ -71,11 +71,10 @@ public sealed partial class Board_Maps : Board
             Stage_Datas.StageCurrent = stage;
             Open(BoardID.BoardStage);
         }
-        else if (stage == target + 1 && Stage_Datas.ZoneUnlocked < ZoneGates.Count && target == ZoneGates.StageOf(Stage_Datas.ZoneUnlocked) && ZoneGates.IsReached(Stage_Datas.ZoneUnlocked))
+        else if (stage == target + 1 && gate < ZoneGates.Count && target == ZoneGates.StageOf(gate) && ZoneGates.IsReached(gate))
         {
-            var gate = gates[Stage_Datas.ZoneUnlocked];
-            gate.anim.Trigger("Pop");
-            Say(gate.Object, GateTop, "txt_map_gatefirst");
+            gates[gate].anim.Trigger("Pop");
+            Say(gates[gate].Object, GateTop, "txt_map_gatefirst");
         }
         else
             Say(node.Object, NodeTop, "txt_map_stagefirst", target + 1);

@@ -37,8 +37,9 @@ public sealed class Button_Menu : Widget
 
     IEnumerable<Wait> MoveButton(bool up, float width, float x, float lineX)
     {
-        var (x0, scale0, y0, text0, alpha0, width0) = (LocalPosition.X, parentScale.Scale.X, parentScale.LocalPosition.Y, textMove.LocalPosition.Y, lightRenderer.Color.A, lightRenderer.Size!.Value.X);
-        var line0 = line?.LocalPosition.X ?? 0;
+        var (x0, line0, text0) = (LocalPosition.X, line?.LocalPosition.X ?? 0, textMove.LocalPosition.Y);
+        var (scale0, y0) = (parentScale.Scale.X, parentScale.LocalPosition.Y);
+        var (alpha0, width0) = (lightRenderer.Color.A, lightRenderer.Size!.Value.X);
         for (var step = 1; step <= MoveSteps; step++)
         {
             var share = step / (float)MoveSteps;

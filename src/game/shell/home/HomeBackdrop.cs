@@ -16,6 +16,10 @@ public sealed class HomeBackdrop : Widget
         ("deck", 3, 20, 0.6f), ("pier", -0.6f, 19.6f, 0.6f), ("ship", -4, 27, 0.55f), ("tanks", 2.4f, 34, 0.6f), ("crane", -1.9f, 36, 0.6f),
     ];
 
+    /// <summary>Where something explodes now and then.</summary>
+    static readonly (float X, float Y)[] battles =
+        [(-4.4f, 6.4f), (4.3f, 5.6f), (-0.4f, 6.8f), (0.2f, 0.9f), (-4.6f, 0.6f), (4.7f, 0.4f), (0, -2.9f), (-4.2f, -5.9f), (4.3f, -6.3f)];
+
     readonly List<SceneObject> drifting = [];
 
     public override void OnFrame()
@@ -42,7 +46,7 @@ public sealed class HomeBackdrop : Widget
         }
 
         var fights = Object.Group(0, 0, "Fights");
-        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-4.4f, 6.4f), (4.3f, 5.6f), (-0.4f, 6.8f), (0.2f, 0.9f), (-4.6f, 0.6f), (4.7f, 0.4f), (0, -2.9f), (-4.2f, -5.9f), (4.3f, -6.3f)])
+        foreach (var (x, y) in battles)
             fights.Group(x, y, "Fight");
         fights.Add<ExplosiveSpawner>();
     }
