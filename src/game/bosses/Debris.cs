@@ -13,6 +13,7 @@ public sealed class Debris : Component
     Vector2 speed;
     float spin, age, size = 1;
     Sprite picture = null!;
+    Color tint;
 
     /// <summary>Throws off what a part shows, or the given drawing in its place.</summary>
     public static void Throw(SceneObject? part, string? art = null)
@@ -27,7 +28,7 @@ public sealed class Debris : Component
         (picture.Art, picture.Color) = (art == null ? shown : Assets.Get<Art>(art), from.Color);
         piece.Add<Smoulder>().size = 0.8f;
         var debris = piece.Add<Debris>();
-        debris.picture = picture;
+        (debris.picture, debris.tint) = (picture, from.Color);
         // Away from the middle of the body, pieces further out faster.
         var way = centre - (part.Parent?.Position.XY() ?? centre);
         debris.speed = new Vector2(way.X * 0.9f + MathF.Sign(way.X) * 0.6f, 1.2f);
@@ -44,7 +45,7 @@ public sealed class Debris : Component
         var now = SmallAtEnd + (1 - SmallAtEnd) * MathF.Max(left, 0);
         Scale *= now / size;
         size = now;
-        picture.Color = Color.Lerp(dark, Color.White, left);
+        picture.Color = tint * Color.Lerp(dark, Color.White, left);
         if (age < Life)
             return;
         Effects.Show(SmallExplosion, picture.Bounds.Centre.WithZ(Position.Z - 0.5f));

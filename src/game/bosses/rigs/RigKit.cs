@@ -10,7 +10,7 @@ namespace Quorvane.Bosses;
 /// <summary>Makes guns, hit boxes, hazards and parts with hit points of their own out of the nodes of a boss's rig, as their "kit" says.</summary>
 sealed class RigKit(Rig rig, List<string> faults)
 {
-    const float BarWidth = 3.4f, BarHeight = 0.12f;
+    const float BarWidth = 4.4f, BarHeight = 0.14f;
 
     static readonly ILookup<string, Type> classes =
         typeof(RigKit).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract).ToLookup(type => type.Name);
