@@ -46,6 +46,16 @@ sealed class Helm
     /// <summary>Where it would fly if nothing were in the way.</summary>
     static Vector2 Wish(Vector2 ship, Sight sight)
     {
+        // The lowest supply leaves first. Half of its reach below it there is room to dodge.
+        if (sight.Supplies.Count > 0)
+        {
+            var supply = sight.Supplies[0];
+            foreach (var one in sight.Supplies)
+                if (one.Place.Y < supply.Place.Y)
+                    supply = one;
+            return supply.Place - new Vector2(0, supply.Reach / 2);
+        }
+
         var (wish, most) = (new Vector2(0, RestY), 0f);
         foreach (var thing in sight.Targets)
         {

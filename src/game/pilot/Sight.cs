@@ -1,5 +1,6 @@
 using Quorvane.Combat;
 using Quorvane.Core;
+using Quorvane.Stage;
 
 namespace Quorvane.Pilot;
 
@@ -15,7 +16,7 @@ sealed class Sight
 
     sealed class Picture
     {
-        public readonly List<Thing> Dangers = [], Targets = [], Loot = [];
+        public readonly List<Thing> Dangers = [], Targets = [], Loot = [], Supplies = [];
         public Vector2 Ship, Finger;
         public float Health;
     }
@@ -38,6 +39,9 @@ sealed class Sight
     public List<Thing> Dangers => Seen.Dangers;
     public List<Thing> Targets => Seen.Targets;
     public List<Thing> Loot => Seen.Loot;
+
+    /// <summary>What opens for a ship that stays near.</summary>
+    public List<Thing> Supplies => Seen.Supplies;
     public float Health => Seen.Health;
 
     /// <summary>Where the ship must be by now: where it was seen, and as far on as the finger has gone since.</summary>
@@ -59,6 +63,7 @@ sealed class Sight
         picture.Dangers.Clear();
         picture.Targets.Clear();
         picture.Loot.Clear();
+        picture.Supplies.Clear();
         (picture.Ship, picture.Finger) = (ship.Position.XY(), finger);
         picture.Health = ship.Get<IHealth>() is { } health ? health.GetCurrentHealth() / health.GetStartHealth() : 1;
         now.Clear();
@@ -83,6 +88,9 @@ sealed class Sight
                     break;
             }
         }
+        foreach (var one in GP_Datas.Instance.listActiveEnemies)
+            if (Exists(one) && one.Get<Supply_Controller>() is { } supply && MathF.Abs(one.Position.Y) < field.Y / 2)
+                picture.Supplies.Add(new Thing(one.Position.XY(), Vector2.Zero, supply.radius));
         (before, now) = (now, before);
         foreach (var beam in BeamLine.Lit)
             if (beam.isEnemy)

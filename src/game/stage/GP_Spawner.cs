@@ -10,6 +10,9 @@ public sealed class GP_Spawner : Component
     const int EmpOrb = 90038, Escort = 90039, FallingLaser = 90042;
     const int ChallengeMaps = 10;
 
+    /// <summary>Below the ship, above the enemies.</summary>
+    const float EscortDepth = 6;
+
     /// <summary>Lasers keep this distance to the escort.</summary>
     const float LaserDistance = 3.5f;
 
@@ -46,7 +49,7 @@ public sealed class GP_Spawner : Component
         if (GameMode.IsActiveChallangeMissions(4))
             Bring(EmpOrb, Chance.Range(-4, 5), 15, 5);
         if (GameMode.indexChallange == 0)
-            shipProtect = Bring(Escort, 0, -15, 5);
+            shipProtect = Bring(Escort, 0, -15, EscortDepth);
         if (GameMode.IsActiveChallangeMissions(3))
             StartRoutine(FallingLasers());
     }

@@ -1,6 +1,7 @@
 using Quorvane.Bosses.First;
 using Quorvane.Combat;
 using Quorvane.Core;
+using Quorvane.Stage;
 
 namespace Quorvane.Enemies;
 
@@ -22,8 +23,29 @@ static class EnemyExtras
     /// <summary>A supply has no body to hit; the ship opens it by staying near.</summary>
     public static void Supply(EnemyParts enemy)
     {
-        enemy.Body.Get<Collider>()!.Enabled = false;
-        enemy.Root.Get<Enemy_Physics>()!.autoCacheColliders = false;
+        var (root, body) = (enemy.Root, enemy.Body);
+        body.Get<Collider>()!.Enabled = false;
+        root.Get<Enemy_Physics>()!.autoCacheColliders = false;
+        // Its way must not turn the crate, which spins by itself.
+        root.Get<Enemy_Movement>()!.parentRotate = new SceneObject("heading", root);
+
+        root.Add<Sub_Supply>();
+        var supply = root.Add<Supply_Controller>();
+        supply.lineRenderer = root.Add<BeamLine>();
+        supply.rotateScript = body.Add<Rotate>();
+        supply.rotateScript.speedRotate = 25;
+        var ring = Rigs.Build("crate", body).Node("ring");
+        supply.anim = body.Get<Animator>()!;
+        Ring(ring, Palette.Cyan.WithAlpha(0.25f));
+        supply.circleLoader = Ring(new SceneObject("fill", ring), Palette.Cyan);
+        supply.circleLoader.FillMode = FillMode.Ring;
+
+        static Sprite Ring(SceneObject on, Color color)
+        {
+            var ring = on.Add<Sprite>();
+            (ring.Art, ring.Color, ring.Size, ring.FlipX) = (Assets.Get<Art>("ui/timer-ring"), color, new Vector2(2.1f), true);
+            return ring;
+        }
     }
 
     public static void Burst(EnemyParts enemy)
