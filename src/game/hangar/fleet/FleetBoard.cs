@@ -161,10 +161,13 @@ public abstract partial class FleetBoard : Board
         btnSelect.SetActive(owned && Fleet.SlotOf(cellIndexCurrent) < 0);
         btnOpenCraft.Look = Fleet.GetRank(cellIndexCurrent) == Fleet.HighestRank ? Look.Grey : Look.Blue;
         btnOpenCraft.Usable = owned;
-        dotSelect.SetActive(Fleet.FreeSlot >= 0);
+        dotSelect.SetActive(WantsPlace);
         for (var i = 0; i < allAbilityButtons.Length; i++)
             allAbilityButtons[i].SetAbility(AbilityIcon(i), Fleet.FirstRank + i, Fleet.RankName(Fleet.FirstRank + i), owned && RankIndex >= i);
     }
+
+    /// <summary>Whether the chosen one should take a place in the fleet.</summary>
+    protected virtual bool WantsPlace => Fleet.FreeSlot >= 0;
 
     /// <summary>The picture of the skill that comes with a rank.</summary>
     protected abstract string AbilityIcon(int index);
@@ -217,12 +220,14 @@ public abstract partial class FleetBoard : Board
         return Array.Exists(Fleet.List, info => info.id == used) ? used : Fleet.List[0].id;
     }
 
+    protected virtual string FullName => Fleet.GetName(cellIndexCurrent);
+
     void SetPlayerInfo()
     {
         var rank = Fleet.GetRank(cellIndexCurrent);
         textDispRank.SetText(Fleet.RankName(rank));
         textDispRank.Color = Palette.Ranks[rank];
-        textDispName.Type(Fleet.GetName(cellIndexCurrent));
+        textDispName.Type(FullName);
         UpdateInfomations();
     }
 

@@ -2,8 +2,11 @@ using Quorvane.Data;
 
 namespace Quorvane.Hangar;
 
-sealed class ShipFleet : Fleet
+/// <summary>Ships are opened with gems; a few are there for the asking.</summary>
+public sealed class ShipFleet : Fleet
 {
+    const int FirstNow = 10004, LastNow = 10006;
+
     public override Player_Info[] List => Data_Players.Ships;
     public override string Key => "player";
 
@@ -16,6 +19,33 @@ sealed class ShipFleet : Fleet
     public override int GetCraftGems(int id) => Player_Saved_Datas.GetCostCraftPlayer(id);
     public override int GetLevelCoins(int id) => Player_Saved_Datas.GetUpgadeCostCoins(id, GetLevel(id));
     public override int GetLevelGems(int id) => Player_Saved_Datas.GetUpgradeCostGems(id, GetLevel(id));
+
+    /// <summary>Whether a ship can be had at once and for nothing.</summary>
+    public static bool OpensNow(int id) => id is >= FirstNow and <= LastNow;
+
+    public static bool OpensByGems(int id) => id is < FirstNow or >= LastNow;
+
+    public Purchase UnlockByGems(int id)
+    {
+        var price = Math.Max(Player_Get_Datas.GetCostUnlockPlayer(id), 0);
+        if (IsOwned(id) || !OpensByGems(id))
+            return Purchase.Refused;
+        if (GameDatas.Gems < price)
+            return Purchase.NoGems;
+        if (GameDatas.StarCount < Player_Get_Datas.GetCostStarUnlockPlayer(id))
+            return Purchase.Refused;
+        GameDatas.Gems -= price;
+        SetOwned(id);
+        return Paid(TypeResource.Gems);
+    }
+
+    public Purchase UnlockNow(int id)
+    {
+        if (IsOwned(id) || !OpensNow(id))
+            return Purchase.Refused;
+        SetOwned(id);
+        return Purchase.Done;
+    }
 
     protected override string NameKey => "txt_plane_name_";
     protected override int[] LevelCaps => Player_Saved_Datas.MaxLevelPerRanks;

@@ -6,7 +6,7 @@ namespace Quorvane.Hangar;
 public sealed class Cell : Widget
 {
     public const float Size = 1.86f;
-    const float Half = Size / 2;
+    const float Half = Size / 2, TagLeft = 0.08f, TagAir = 0.36f, TagHeight = 0.44f;
 
     public Sprite mainRenderer = null!, cellRenderer = null!;
     public SceneObject parentStatus = null!, parentLv = null!;
@@ -47,6 +47,9 @@ public sealed class Cell : Widget
     {
         parentStatus.SetActive(status != "");
         textStatus.SetText(status);
+        var width = textStatus.PreferredWidth + TagAir;
+        parentStatus.Get<Sprite>()!.Size = new Vector2(width, TagHeight);
+        parentStatus.LocalPosition = parentStatus.LocalPosition with { X = TagLeft - Half + width / 2 };
     }
 
     public void SetLv(int lv)
@@ -59,7 +62,7 @@ public sealed class Cell : Widget
     {
         cellRenderer = Object.Sliced(0, 0, Size, Size, "ui/cell");
         mainRenderer = Object.Picture(0, 0.06f, "", 1.34f);
-        parentStatus = Object.Sliced(-Half + 0.38f, Half - 0.3f, 0.6f, 0.44f, "ui/tag-blue").Object;
+        parentStatus = Object.Sliced(0, Half - 0.3f, TagHeight, TagHeight, "ui/tag-blue").Object;
         textStatus = parentStatus.Text(0, 0.01f, "", TextStyles.ButtonBlue, 3);
         parentLv = Object.Group(0, 0, "Level");
         textLv = parentLv.Text(Half - 0.24f, -Half + 0.34f, "", TextStyles.BattleNumber, 3.6f, 0, Align.Right);

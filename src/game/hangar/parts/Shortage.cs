@@ -21,6 +21,9 @@ static class Shortage
             case Purchase.NoCards:
                 Notice("txt_notenoughcards");
                 break;
+            case Purchase.NoWingCoins:
+                Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_header_morewingcoins"), LanguageManager.GetText("txt_info_morewingcoins"), null);
+                break;
         }
     }
 

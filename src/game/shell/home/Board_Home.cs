@@ -52,11 +52,13 @@ public sealed partial class Board_Home : Board
         Open(BoardID.BoardMaps);
     }
 
-    /// <summary>Opens the hangar at the drone of that slot.</summary>
+    /// <summary>Opens the hangar at the ship or drone of that slot.</summary>
     void OpenSlot(BoardID board, int slot)
     {
         if (board == BoardID.BoardDrones)
             Board_Drones.slotDefault = slot;
+        else
+            Board_Players.slotDefault = slot;
         Open(board);
     }
 

@@ -1,0 +1,84 @@
+using Quorvane.Ship;
+
+namespace Quorvane.Hangar;
+
+/// <summary>Lets the ship of a preview sway about its place and fire from time to time, in real time.</summary>
+public sealed class PlanePreviewMove : Component
+{
+    /// <summary>Multiplies the pace of the swaying.</summary>
+    public float intensitySpeed = 1;
+
+    Animator? skeletonAnimation;
+    Player_Attack? player_Attack;
+    Vector3 root;
+    float t, speed;
+    bool isMove;
+
+    public override void OnCreate()
+    {
+        player_Attack = GetInChildren<Player_Attack>();
+        skeletonAnimation = GetInChildren<Animator>();
+        root = LocalPosition;
+    }
+
+    public override void OnEnable()
+    {
+        StopRoutines();
+        StartRoutine(Wander());
+        StartRoutine(Fire());
+    }
+
+    public override void OnFrame()
+    {
+        if (!isMove)
+            return;
+        LocalPosition = root + new Vector3(MathF.Cos(2 * t), 2 * MathF.Sin(t), 0);
+        t += speed * intensitySpeed * Time.RealDelta;
+    }
+
+    /// <summary>Fires with the weapon of a rank and shows it off.</summary>
+    public void ShowRank(int rank)
+    {
+        player_Attack?.SetPlayerRank(rank);
+        skeletonAnimation?.Set(0, "Show");
+        skeletonAnimation?.Queue(0, "Idle2", true, 0.667f);
+    }
+
+    void Move(bool move)
+    {
+        isMove = move;
+        speed = Chance.Range(0.2f, 0.5f) * (Chance.Range(0, 2) == 0 ? 1 : -1);
+    }
+
+    void Attack(bool attack)
+    {
+        if (attack)
+            player_Attack?.StartAttack(false);
+        else
+            player_Attack?.StopAttack();
+    }
+
+    IEnumerable<Wait> Wander()
+    {
+        while (true)
+        {
+            Move(true);
+            yield return Wait.RealSeconds(Chance.Range(3f, 8f));
+            Move(false);
+            yield return Wait.RealSeconds(Chance.Range(3f, 8f));
+        }
+    }
+
+    IEnumerable<Wait> Fire()
+    {
+        Attack(false);
+        yield return Wait.RealSeconds(Chance.Range(3f, 5f));
+        while (true)
+        {
+            Attack(true);
+            yield return Wait.RealSeconds(Chance.Range(1.5f, 3f));
+            Attack(false);
+            yield return Wait.RealSeconds(Chance.Range(8f, 15f));
+        }
+    }
+}
