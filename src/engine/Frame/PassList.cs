@@ -2,11 +2,13 @@ namespace Quorvane.Engine;
 
 /// <summary>
 /// The components that want one kind of call, sorted by their order and then by when they were enabled.
-/// Leaving makes a hole that is closed after the pass, so nothing is ever searched.
+/// Leaving makes a hole, so nothing is ever searched; many holes are closed together after a pass.
 /// </summary>
 sealed class PassList(PassList.Pass pass)
 {
     public enum Pass { Physics, Frame, Late }
+
+    const int MostHoles = 4;
 
     sealed class Lane(int order)
     {
@@ -49,6 +51,7 @@ sealed class PassList(PassList.Pass pass)
             lane.Due = 0;
             for (var i = 0; i < due; i++)
             {
+                if (i + Cache.Far < due) LookAhead(lane, i);
                 var component = lane.Items[i];
                 if (component is not { Started: true }) continue;
                 try
@@ -67,10 +70,18 @@ sealed class PassList(PassList.Pass pass)
             }
         }
         foreach (var lane in lanes)
-            if (lane.Holes > 0) CloseHoles(lane);
+            if (lane.Holes > lane.Count / MostHoles) CloseHoles(lane);
     }
 
     public void Clear() => lanes.Clear();
+
+    static void LookAhead(Lane lane, int from)
+    {
+        Cache.Fetch(lane.Items[from + Cache.Far]);
+        if (lane.Items[from + Cache.Near] is not { } next) return;
+        Cache.Fetch(next.Object);
+        Cache.Fetch(next.Object.FirstCollider);
+    }
 
     void CloseHoles(Lane lane)
     {

@@ -16,7 +16,9 @@ public sealed partial class SceneObject
         {
             if (localPosition == value) return;
             localPosition = value;
-            MarkMoved();
+            if (stale) return;
+            if (parent is { IsPlain: false }) MarkMoved();
+            else Shift(parent == null ? value : parent.position + value);
         }
     }
 
@@ -144,6 +146,14 @@ public sealed partial class SceneObject
         Scale = new Vector2(above.X == 0 ? scale.X : size.X / above.X, above.Y == 0 ? scale.Y : size.Y / above.Y);
         Angle = turned;
         Position = place;
+    }
+
+    // The everyday case: only the place has changed, and it is known at once.
+    void Shift(Vector3 to)
+    {
+        position = to;
+        if (FirstCollider != null) Physics.Shifted(this, new Vector2(to.X, to.Y));
+        for (var i = 0; i < children.Count; i++) children[i].MarkMoved();
     }
 
     // A stale object has only stale objects below it, so the walk may stop there.

@@ -3,7 +3,10 @@ namespace Quorvane.Engine;
 /// <summary>A thing in the scene: a place in the tree and in the world, and the components that make it what it is.</summary>
 public sealed partial class SceneObject
 {
-    readonly List<SceneObject> children = [];
+    // Most objects have no children; they share this list.
+    static readonly List<SceneObject> none = [];
+
+    List<SceneObject> children = none;
     Component[] components = [];
     int componentCount;
     SceneObject? parent;
@@ -20,8 +23,7 @@ public sealed partial class SceneObject
         Layer = parent?.Layer ?? Layer.Default;
         this.parent = parent is { Gone: false } ? parent : null;
         stale = this.parent != null;
-        if (this.parent != null) this.parent.children.Add(this);
-        else World.AddRoot(this);
+        Join();
         ForgetCount();
         Life.ObjectMade(this);
     }
@@ -79,8 +81,7 @@ public sealed partial class SceneObject
         var scale = WorldScale;
         Detach();
         parent = newParent;
-        if (parent != null) parent.children.Add(this);
-        else World.AddRoot(this);
+        Join();
         TreeChanged();
         MarkMoved(true);
         if (keepWorld) SetWorld(place, angle, scale);
@@ -192,6 +193,17 @@ public sealed partial class SceneObject
 
     internal ReadOnlySpan<Component> Components => new(components, 0, componentCount);
     internal List<SceneObject> Children => children;
+
+    void Join()
+    {
+        if (parent == null)
+        {
+            World.AddRoot(this);
+            return;
+        }
+        if (parent.children == none) parent.children = [];
+        parent.children.Add(this);
+    }
 
     internal void Detach()
     {

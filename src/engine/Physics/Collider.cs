@@ -9,13 +9,13 @@ public abstract class Collider : Component
     internal Shape Shape;
     internal bool Stale = true;
 
-    /// <summary>The grid that knows of a move it has yet to follow.</summary>
-    internal LayerGrid? NotedBy;
-    internal Layer FiledOn;
+    /// <summary>Where it is filed while it is active.</summary>
+    internal LayerGrid? Grid;
     internal int MemberIndex = -1, HearerIndex = -1, Cell = -1, Life;
     internal Collider? NextInCell, LastInCell, NextOnObject;
-    internal List<Contact>? Contacts;
+    internal List<Contact>? Touching;
     Vector2 offset;
+    Layer hears = Layer.All & ~Layer.UI;
 
     /// <summary>Only two solid ones tell each other of a solid contact; every other pair gets the trigger notices.</summary>
     public bool IsTrigger { get; set; } = true;
@@ -31,7 +31,15 @@ public abstract class Collider : Component
     }
 
     /// <summary>Whose contacts this object is told of.</summary>
-    public Layer Hears { get; set; } = Layer.All & ~Layer.UI;
+    public Layer Hears
+    {
+        get => hears;
+        set
+        {
+            hears = value;
+            Contacts.Note(this);
+        }
+    }
 
     /// <summary>In the world.</summary>
     public Rect Bounds => Fresh().Bounds;
@@ -45,6 +53,12 @@ public abstract class Collider : Component
             Shape = Measure(offset == Vector2.Zero ? new Vector2(place.X, place.Y) : Object.ToWorld(offset.WithZ()).XY(), Object.WorldScale);
         }
         return ref Shape;
+    }
+
+    internal void Shift(Vector2 to)
+    {
+        if (offset == Vector2.Zero) Shape.Centre = to;
+        else Stale = true;
     }
 
     internal override void ActivityChanged(bool active)

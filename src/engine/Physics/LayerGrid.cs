@@ -9,12 +9,15 @@ sealed class LayerGrid
     const float CellSize = 1.2f, SmallExtent = 0.6f;
     const int Columns = 13, Rows = 20, Large = Columns * Rows, FewMembers = 16;
 
-    readonly List<Collider> members = [], large = [], noted = [];
+    readonly List<Collider> members = [], large = [];
     readonly Collider?[] cells = new Collider?[Columns * Rows];
+
+    // One bit for each member that has moved since it was filed.
+    ulong[] moved = new ulong[4];
+    bool anyMoved;
 
     // Round all members, so that most questions end with one comparison while a layer holds little.
     Vector2 min, max;
-    bool boundsOld;
 
     public int Count => members.Count;
 
@@ -22,52 +25,63 @@ sealed class LayerGrid
     {
         collider.MemberIndex = members.Count;
         members.Add(collider);
-        Note(collider);
+        if (members.Count > moved.Length * 64) Array.Resize(ref moved, moved.Length * 2);
+        Note(collider.MemberIndex);
     }
 
     public void Remove(Collider collider)
     {
-        var last = members[^1];
-        members[collider.MemberIndex] = last;
-        last.MemberIndex = collider.MemberIndex;
-        members.RemoveAt(members.Count - 1);
+        var (index, end) = (collider.MemberIndex, members.Count - 1);
+        var last = members[end];
+        members[index] = last;
+        last.MemberIndex = index;
+        members.RemoveAt(end);
         collider.MemberIndex = -1;
-        boundsOld = true;
         Unfile(collider);
-        // It may stay in the list of noted ones, and is passed over there.
+        // The last one may have moved and stands elsewhere now; besides, the rest needs new bounds.
+        moved[end >> 6] &= ~(1UL << end);
+        if (index < end) Note(index);
+        else anyMoved = true;
     }
 
-    public void Note(Collider collider)
+    /// <summary>The member of that index has moved.</summary>
+    public void Note(int member)
     {
-        if (collider.NotedBy == this) return;
-        collider.NotedBy = this;
-        noted.Add(collider);
+        moved[member >> 6] |= 1UL << member;
+        anyMoved = true;
     }
 
-    /// <summary>Brings everything to where it stands now.</summary>
-    public void File()
+    /// <summary>Adds all whose bounds are near.</summary>
+    public void Near(Vector2 centre, Vector2 extent, List<Collider> into)
     {
-        if (noted.Count == 0 && !boundsOld) return;
-        foreach (var collider in noted)
+        if (anyMoved) File();
+        var (from, to) = (centre - extent, centre + extent);
+        if (members.Count <= FewMembers)
         {
-            if (collider.NotedBy != this) continue;
-            collider.NotedBy = null;
-            if (collider.MemberIndex < 0) continue;
-            ref readonly var shape = ref collider.Fresh();
-            var cell = shape.Extent.X > SmallExtent || shape.Extent.Y > SmallExtent ? Large : CellAt(shape.Centre);
-            if (cell == collider.Cell) continue;
-            Unfile(collider);
-            collider.Cell = cell;
-            if (cell == Large) large.Add(collider);
-            else
-            {
-                collider.NextInCell = cells[cell];
-                if (cells[cell] is { } first) first.LastInCell = collider;
-                cells[cell] = collider;
-            }
+            if (from.X > max.X || from.Y > max.Y || to.X < min.X || to.Y < min.Y) return;
+            foreach (var collider in members)
+                if (collider.Shape.IsNear(centre, extent)) into.Add(collider);
+            return;
         }
-        noted.Clear();
-        boundsOld = false;
+        foreach (var collider in large)
+            if (collider.Shape.IsNear(centre, extent)) into.Add(collider);
+        var (left, right) = (Column(from.X - SmallExtent), Column(to.X + SmallExtent));
+        var (bottom, top) = (Row(from.Y - SmallExtent), Row(to.Y + SmallExtent));
+        for (var row = bottom; row <= top; row++)
+            for (var column = left; column <= right; column++)
+                for (var collider = cells[row * Columns + column]; collider != null; collider = collider.NextInCell)
+                    if (collider.Shape.IsNear(centre, extent)) into.Add(collider);
+    }
+
+    // Brings everything to where it stands now.
+    void File()
+    {
+        anyMoved = false;
+        for (var word = 0; word < moved.Length; word++)
+        {
+            for (; moved[word] != 0; moved[word] &= moved[word] - 1)
+                File(members[word << 6 | BitOperations.TrailingZeroCount(moved[word])]);
+        }
         if (members.Count > FewMembers) return;
         min = new Vector2(float.MaxValue);
         max = new Vector2(float.MinValue);
@@ -79,34 +93,21 @@ sealed class LayerGrid
         }
     }
 
-    /// <summary>Adds all whose bounds are near the shape. The layer must have been filed.</summary>
-    public void Near(in Shape shape, List<Collider> into)
+    void File(Collider collider)
     {
-        var from = shape.Centre - shape.Extent;
-        var to = shape.Centre + shape.Extent;
-        if (members.Count <= FewMembers)
+        ref readonly var shape = ref collider.Fresh();
+        var cell = shape.Extent.X > SmallExtent || shape.Extent.Y > SmallExtent ? Large : CellAt(shape.Centre);
+        if (cell == collider.Cell) return;
+        Unfile(collider);
+        collider.Cell = cell;
+        if (cell == Large)
         {
-            if (from.X > max.X || from.Y > max.Y || to.X < min.X || to.Y < min.Y) return;
-            foreach (var collider in members)
-                if (shape.Near(collider.Shape)) into.Add(collider);
+            large.Add(collider);
             return;
         }
-        foreach (var collider in large)
-            if (shape.Near(collider.Shape)) into.Add(collider);
-        var (left, right) = (Column(from.X - SmallExtent), Column(to.X + SmallExtent));
-        var (bottom, top) = (Row(from.Y - SmallExtent), Row(to.Y + SmallExtent));
-        for (var row = bottom; row <= top; row++)
-            for (var column = left; column <= right; column++)
-                for (var collider = cells[row * Columns + column]; collider != null; collider = collider.NextInCell)
-                    if (shape.Near(collider.Shape)) into.Add(collider);
-    }
-
-    public void Clear()
-    {
-        members.Clear();
-        large.Clear();
-        noted.Clear();
-        Array.Clear(cells);
+        collider.NextInCell = cells[cell];
+        if (cells[cell] is { } first) first.LastInCell = collider;
+        cells[cell] = collider;
     }
 
     void Unfile(Collider collider)

@@ -67,43 +67,57 @@ public static class Physics
         return into.Count;
     }
 
-    internal static void Near(in Shape shape, Layer mask, List<Collider> into)
+    /// <summary>Adds all on the mask whose bounds touch those of a centre and half a size.</summary>
+    internal static void Near(Vector2 centre, Vector2 extent, Layer mask, List<Collider> into)
     {
         for (var bits = (uint)(mask & Layer.All); bits != 0; bits &= bits - 1)
         {
             var grid = grids[BitOperations.TrailingZeroCount(bits)];
-            if (grid.Count == 0) continue;
-            grid.File();
-            grid.Near(shape, into);
+            if (grid.Count > 0) grid.Near(centre, extent, into);
         }
     }
 
+    /// <summary>An object has changed its place only.</summary>
+    internal static void Shifted(SceneObject moved, Vector2 to)
+    {
+        for (var collider = moved.FirstCollider; collider != null; collider = collider.NextOnObject)
+        {
+            collider.Shift(to);
+            if (collider.On) Note(collider);
+        }
+    }
+
+    /// <summary>An object has moved, turned or changed its size.</summary>
     internal static void Moved(SceneObject moved)
     {
         for (var collider = moved.FirstCollider; collider != null; collider = collider.NextOnObject)
         {
             collider.Stale = true;
-            if (collider.On && collider.NotedBy == null) Note(collider);
+            if (collider.On) Note(collider);
         }
+    }
+
+    internal static void Note(Collider collider)
+    {
+        collider.Grid!.Note(collider.MemberIndex);
+        Contacts.Note(collider);
     }
 
     internal static void Add(Collider collider)
     {
         collider.Life++;
         collider.Stale = true;
-        collider.FiledOn = collider.Object.Layer;
-        GridOf(collider).Add(collider);
+        File(collider);
         Contacts.Add(collider);
     }
 
     internal static void Remove(Collider collider)
     {
         collider.Life++;
-        if (collider.MemberIndex >= 0) GridOf(collider).Remove(collider);
+        collider.Grid?.Remove(collider);
+        collider.Grid = null;
         Contacts.Remove(collider);
     }
-
-    internal static void Note(Collider collider) => GridOf(collider).Note(collider);
 
     /// <summary>An object changed its layer, or got a component that listens.</summary>
     internal static void Renew(SceneObject changed)
@@ -111,12 +125,7 @@ public static class Physics
         for (var collider = changed.FirstCollider; collider != null; collider = collider.NextOnObject)
         {
             if (!collider.On) continue;
-            if (collider.FiledOn != changed.Layer)
-            {
-                GridOf(collider).Remove(collider);
-                collider.FiledOn = changed.Layer;
-                GridOf(collider).Add(collider);
-            }
+            File(collider);
             Contacts.Add(collider);
         }
     }
@@ -125,16 +134,23 @@ public static class Physics
 
     internal static void Clear()
     {
-        foreach (var grid in grids) grid.Clear();
+        for (var i = 0; i < grids.Length; i++) grids[i] = new LayerGrid();
         Contacts.Clear();
     }
 
-    static LayerGrid GridOf(Collider collider) => grids[BitOperations.TrailingZeroCount((uint)collider.FiledOn) % grids.Length];
+    static void File(Collider collider)
+    {
+        var grid = grids[BitOperations.TrailingZeroCount((uint)collider.Object.Layer) % grids.Length];
+        if (grid == collider.Grid) return;
+        collider.Grid?.Remove(collider);
+        collider.Grid = grid;
+        grid.Add(collider);
+    }
 
     static void Search(in Shape shape, Layer mask)
     {
         near.Clear();
-        Near(shape, mask, near);
+        Near(shape.Centre, shape.Extent, mask, near);
     }
 
     static float SearchLine(Vector2 from, Vector2 to, Layer mask, out Vector2 direction)
@@ -175,7 +191,7 @@ public static class Physics
     // A button that a list's window has cut off can't be pressed.
     static bool IsSeen(Collider collider, Vector2 point)
     {
-        if (collider.FiledOn != Layer.UI) return true;
+        if (collider.Object.Layer != Layer.UI) return true;
         if (collider.GetInChildren<Drawable>() is not { Mask: not MaskMode.None } drawable) return true;
         if (MaskArea.Of(drawable) is not { } area) return true;
         return area.Bounds.Contains(point) == (drawable.Mask == MaskMode.Inside);

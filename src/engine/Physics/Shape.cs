@@ -25,12 +25,13 @@ struct Shape
         return shape;
     }
 
-    public readonly bool Near(in Shape other) =>
-        MathF.Abs(Centre.X - other.Centre.X) <= Extent.X + other.Extent.X && MathF.Abs(Centre.Y - other.Centre.Y) <= Extent.Y + other.Extent.Y;
+    /// <summary>Whether its bounds touch others, given by their centre and half their size.</summary>
+    public readonly bool IsNear(Vector2 centre, Vector2 extent) =>
+        MathF.Abs(Centre.X - centre.X) <= Extent.X + extent.X && MathF.Abs(Centre.Y - centre.Y) <= Extent.Y + extent.Y;
 
     public readonly bool Overlaps(in Shape other)
     {
-        if (!Near(other)) return false;
+        if (!IsNear(other.Centre, other.Extent)) return false;
         if (IsCircle && other.IsCircle)
         {
             var reach = Radius + other.Radius;
