@@ -11,7 +11,6 @@ public sealed class CountRoad : Widget
     public Sprite fill = null!;
 
     public override void OnStart() => this.RegisterListener(EventID.WaveSpawning, OnWaveSpawning);
-    public override void OnDestroy() => this.RemoveListener(EventID.WaveSpawning, OnWaveSpawning);
 
     // The left end of the bar is the place of this object.
     protected override void Layout()
