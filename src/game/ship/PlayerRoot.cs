@@ -36,6 +36,7 @@ public static class PlayerRoot
         controller.boxPlayer = box;
 
         controller.parentDrones = Plain("drones", root);
+        if (Host.HasPicture) ShipShadow.Cast(controller);
         for (var i = 0; i < Slots; i++) Plain("slot " + i, controller.parentDrones).LocalPosition = droneSlots[i];
         return root;
     }

@@ -23,7 +23,7 @@ static class ShipKinds
     }
 
     static readonly string[] pieces = ["hull", "wingL", "wingR", "cannon", "engine", "flame"];
-    static readonly Color spark = Color.Hex("FFD890"), thrust = Color.Hex("3FB4FF"), heart = Color.Hex("E59BFF");
+    static readonly Color spark = Color.Hex("FFD890"), thrust = Color.Hex("3FB4FF"), heart = Color.Hex("E59BFF"), air = Color.Hex("BFEFFF").WithAlpha(0.5f);
 
     static readonly Kind[] all =
     [
@@ -67,6 +67,11 @@ static class ShipKinds
         engine.maxAngle = 28;
         rig.Node("flame").Get<ShipFlame>()!.engine = engine;
         skeleton.Add<HurtFlash>();
+        foreach (var side in (float[])[-1, 1])
+        {
+            AddWake(root, 0.14f * side, -0.95f, 0.3f, 0.16f, thrust.WithAlpha(0.7f));
+            AddWake(root, 0.86f * side, -0.4f, 0.1f, 0.24f, air);
+        }
         AddEffects(engine);
 
         var weapon = kind.Weapon(root);
@@ -161,6 +166,13 @@ static class ShipKinds
         engine.brakeObj = Light(engine.Object, "brake", 0, 0.55f, 0.5f);
         engine.frictionLeftObj = Sparks(engine.Object, "friction left", -FieldEdge);
         engine.frictionRightObj = Sparks(engine.Object, "friction right", FieldEdge);
+    }
+
+    // What a quick turn draws into the air.
+    static void AddWake(SceneObject on, float x, float y, float width, float life, Color color)
+    {
+        var wake = Point("wake", on, x, y).Add<Trail>();
+        (wake.Art, wake.Width, wake.Life, wake.Color, wake.Glow, wake.Order) = (Assets.Get<Art>("effects/trail"), width * 2, life, color, 1, -1);
     }
 
     static SceneObject Light(SceneObject on, string name, float x, float y, float size)

@@ -35,7 +35,7 @@ static class EffectKinds
         new(91004, 0.6f, Halo(24, 5, Color.White, 0.5f), Halo(14, 32, blue, 1), Star(4, 8, pale), Ring(0, 9, 30, cyan), Later(Ring(0, 7.5f, 28, blue), 3), Later(Ring(0, 5, 24, pale), 6),
             Streaks(40, 7.5f, 32, 2.4f, cyan), Arcs(12, 3.4f, 26, pale), Embers(18, 5, 34, cyan)) { Wave = 9 },
         new(91005, 1.2f, Large(7, 1.6f)),
-        new(91006, 2.5f, Scattered(16, 3.2f, 96), Later(Large(7, 2.2f), 90), Later(Large(5, 3.2f), 104)),
+        new(91006, 2.8f, Scattered(16, 3.2f, 96), Later(Large(7, 2.2f), 90), Later(Large(5, 3.2f), 104), Later(Ring(0.5f, 9, 40, hot), 104)),
         new(91007, 1, Medium()),
         new(91008, 0.9f, Pop()),
         new(91009, 1, Medium()),
@@ -98,16 +98,20 @@ static class EffectKinds
 
     static EffectLayer[] Large(int booms, float spread)
     {
-        List<EffectLayer> layers = [.. Smoke(6, spread, 70), .. Halo(20, 3, Color.White, 0.2f), .. Halo(5, 16, fire, 1)];
+        List<EffectLayer> layers = [.. Ground(14, 40), .. Smoke(9, spread, 70, 1.3f), .. Halo(26, 4, Color.White, 0.4f), .. Halo(5, 16, fire, 1)];
         for (var i = 0; i < booms; i++)
-            layers.AddRange(Boom(1.1f + 0.2f * (i % 3), 36 * MathF.Pow(i / (float)booms, 1.6f), i == 0 ? Vector2.Zero : Scatter(i, spread)));
-        return [.. layers, .. Ring(0.4f, 4.8f, 34, hot), .. Later(Ring(0.3f, 4, 30, hot), 8), .. Streaks(24, 4, 34, 1.2f, hot), .. Chips(10, 3, 50, metal)];
+            layers.AddRange(Boom(1.2f + 0.25f * (i % 3), 30 * MathF.Pow(i / (float)booms, 1.6f), i == 0 ? Vector2.Zero : Scatter(i, spread)));
+        return [.. layers, .. Ring(0.4f, 4.8f, 34, hot), .. Later(Ring(0.3f, 4, 30, hot), 8), .. Streaks(30, 5, 34, 1.6f, hot), .. Embers(20, 4.4f, 60), .. Chips(12, 3.6f, 56, metal), .. Flash(3.2f)];
     }
 
     static EffectLayer[] Scattered(int booms, float spread, float frames)
     {
         List<EffectLayer> layers = [];
-        for (var i = 0; i < booms; i++) layers.AddRange(Boom(0.5f + 0.1f * (i % 4), i * frames / booms, Scatter(i * 3 + 1, spread)));
+        for (var i = 0; i < booms; i++)
+        {
+            var place = Scatter(i * 3 + 1, spread);
+            layers.AddRange(Later([.. At(Halo(4, 10, spill, 0.6f), place), .. Boom(0.75f + 0.15f * (i % 4), 0, place), .. At(Star(1.2f, 4, hot), place), .. At(Streaks(5, 1.4f, 16, 0.8f, hot), place)], i * frames / booms));
+        }
         return [.. layers];
     }
 

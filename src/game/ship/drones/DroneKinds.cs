@@ -1,5 +1,6 @@
 using Quorvane.Combat;
 using Quorvane.Core;
+using Quorvane.Enemies;
 
 namespace Quorvane.Ship;
 
@@ -41,6 +42,8 @@ static class DroneKinds
         (body.Art, body.Order) = (Assets.Get<Art>($"drones/{id}/body"), 1);
         var attack = weapon(root, turning);
         (attack.id, attack.parentRotate, attack.checkRange) = (id, turning, SearchRange);
+
+        if (Host.HasPicture) Shadow.Cast(root, turning);
 
         var engine = new SceneObject("engine", root) { LocalPosition = new Vector3(0, -0.24f, 0), Scale = new Vector2(0.45f) };
         var flame = new SceneObject("flame", engine).Add<Sprite>();
