@@ -170,7 +170,7 @@ public sealed partial class GP_Controller : Component
         mousePushPosition = finger;
         speedLerp = speed;
         isHoldPlayer = true;
-        gpDisplay.HoldPlayer(player.Position);
+        gpDisplay.HoldPlayer();
         CancelDelayed(nameof(FallAsleep));
         isSleep = false;
     }

@@ -26,8 +26,8 @@ public sealed partial class Board_Home
         }
         dotDrones = droneSlots[0].Object.Dot(1, 1.3f);
 
-        btnTechLab = AddFeature(-1.05f, -1.35f, "techlab", "txt_techlab", BoardID.BoardUpgrades);
-        btnDevices = AddFeature(1.05f, -1.35f, "devices", "txt_devices", BoardID.BoardDevices);
+        btnTechLab = AddFeature(-1.05f, -1.35f, "techlab", "txt_techlab", BoardID.BoardUpgrades, () => Open(BoardID.BoardUpgrades));
+        btnDevices = AddFeature(1.05f, -1.35f, "devices", "txt_devices", BoardID.BoardDevices, OnPressedButtonDevices);
         dotTechLab = btnTechLab.Object.Dot(0.6f, 0.6f);
         dotDevices = btnDevices.Object.Dot(0.6f, 0.6f);
 
@@ -50,9 +50,9 @@ public sealed partial class Board_Home
         return button.LeadsTo(board, text.LocalPosition.XY() + new Vector2(0.5f, 0), greys: false);
     }
 
-    Button AddFeature(float x, float y, string icon, string text, BoardID board)
+    Button AddFeature(float x, float y, string icon, string text, BoardID board, Action click)
     {
-        var button = Object.RoundButton(x, y, 1.7f, "menu/" + icon, () => Open(board));
+        var button = Object.RoundButton(x, y, 1.7f, "menu/" + icon, click);
         button.Object.Caption(0, -1.15f, text, 3);
         return button.LeadsTo(board, new Vector2(0.55f, -0.55f));
     }

@@ -52,6 +52,12 @@ public sealed partial class Board_Home : Board
         Open(BoardID.BoardMaps);
     }
 
+    void OnPressedButtonDevices()
+    {
+        Board_Devices.backBoard = BoardID.BoardHome;
+        Open(BoardID.BoardDevices);
+    }
+
     /// <summary>Opens the hangar at the ship or drone of that slot.</summary>
     void OpenSlot(BoardID board, int slot)
     {

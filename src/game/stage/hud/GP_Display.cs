@@ -122,7 +122,7 @@ public sealed class GP_Display : Component
     public void HideMap() => mapParent?.SetActive(false);
 
     /// <summary>The finger holds the ship: the buttons stand at their side.</summary>
-    public void HoldPlayer(Vector3 position)
+    public void HoldPlayer()
     {
         if (!lockUiTut)
             parentUiButtons.GoToSide();
