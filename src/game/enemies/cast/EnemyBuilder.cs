@@ -6,7 +6,7 @@ namespace Quorvane.Enemies;
 /// <summary>Makes the templates of the cast from its rows.</summary>
 public static class EnemyBuilder
 {
-    const float Medium = 1.65f, Large = 2.6f;
+    const float Medium = 1.65f, Large = 2.6f, Drift = 0.4f;
 
     static readonly AllClipName[] smallSounds = [AllClipName.Sfx_Destroy1, AllClipName.Sfx_Destroy2, AllClipName.Sfx_Destroy3, AllClipName.Sfx_Destroy4, AllClipName.Sfx_Destroy5];
     static readonly AllClipName[] mediumSounds = [AllClipName.Sfx_Destroy6, AllClipName.Sfx_Destroy7, AllClipName.Sfx_Destroy8, AllClipName.Sfx_Destroy9, AllClipName.Sfx_Destroy10];
@@ -27,8 +27,8 @@ public static class EnemyBuilder
         var size = (art?.Size ?? Vector2.One) * kind.Scale;
 
         var movement = root.Get<Enemy_Movement>()!;
-        // They come in quickly and take their time in the picture.
-        movement.listSpeeds = [kind.Speed * 1.6f, kind.Speed];
+        // A formation comes in quickly, drifts together while it fires, and flies on.
+        movement.listSpeeds = [kind.Speed * 1.6f, Drift, kind.Speed];
         movement.isTurret = kind.IsPinned;
 
         root.Get<Enemy_Health>()!.armor = kind.Armor;
