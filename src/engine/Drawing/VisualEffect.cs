@@ -1,9 +1,9 @@
 namespace Quorvane.Engine;
 
 /// <summary>A drawable that moves by itself.</summary>
-public abstract class VisualEffect : Drawable
+public abstract class VisualEffect : Drawable, IEnrolled
 {
-    internal int EffectIndex = -1;
+    int IEnrolled.Place { get; set; } = -1;
 
     /// <summary>Comes once a frame, and only where somebody looks.</summary>
     internal abstract void Advance();
@@ -14,7 +14,7 @@ public abstract class VisualEffect : Drawable
     internal override void ActivityChanged(bool active)
     {
         base.ActivityChanged(active);
-        if (active) VisualEffects.Add(this);
-        else VisualEffects.Remove(this);
+        if (active) VisualEffects.All.Add(this);
+        else VisualEffects.All.Remove(this);
     }
 }

@@ -1,16 +1,5 @@
 namespace Quorvane.Engine;
 
-sealed class DelayRecord
-{
-    public Component? Owner;
-    public string Method = "";
-    public Action<Component> Call = null!;
-    public double Due;
-    public float Every;
-    public long AddedIn;
-    public DelayRecord? Next;
-}
-
 /// <summary>Calls of methods at a later game time, due ones by time and then by order of scheduling.</summary>
 static class DelayedCalls
 {

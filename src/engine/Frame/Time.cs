@@ -38,8 +38,6 @@ public static class Time
 
     public static void Unfreeze(string by) => freezes.Remove(by);
 
-    public static bool IsFrozenBy(string by) => freezes.Contains(by);
-
     /// <summary>Comes before everything else, so that a wait begun by a device or a posted action lasts until the next frame too.</summary>
     internal static void BeginFrame() => Frame++;
 

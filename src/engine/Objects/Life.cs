@@ -17,9 +17,6 @@ static class Life
 
     public static readonly List<SceneObject> Doomed = [];
 
-    /// <summary>Whether a builder runs: nothing is called before the outermost one has returned.</summary>
-    public static bool Building => building > 0;
-
     public static void ObjectMade(SceneObject made)
     {
         if (building > 0 && (made.Parent == null || made.Parent.ActiveInTree))

@@ -1,7 +1,7 @@
 namespace Quorvane.Engine;
 
 /// <summary>A thing in the scene: a place in the tree and in the world, and the components that make it what it is.</summary>
-public sealed partial class SceneObject
+public sealed partial class SceneObject : IEnrolled
 {
     // Most objects have no children; they share this list.
     static readonly List<SceneObject> none = [];
@@ -14,7 +14,7 @@ public sealed partial class SceneObject
     Layer layer;
 
     internal bool Gone, Dying, Held, Survives;
-    internal int RootIndex = -1;
+    int IEnrolled.Place { get; set; } = -1;
     internal readonly int Number = World.NextNumber();
 
     public SceneObject(string name, SceneObject? parent = null)
@@ -48,9 +48,10 @@ public sealed partial class SceneObject
     public int ChildCount => children.Count;
     public SceneObject Child(int index) => children[index];
 
+    /// <summary>Place among the children of its parent. Top-level objects have none: they stand in order of creation.</summary>
     public int SiblingIndex
     {
-        get => parent != null ? parent.children.IndexOf(this) : World.RootOrder(this);
+        get => parent?.children.IndexOf(this) ?? 0;
         set
         {
             if (Gone || parent == null) return;
@@ -181,7 +182,8 @@ public sealed partial class SceneObject
         for (var depth = depthB; depth > depthA; depth--) upB = upB.parent!;
         if (upA == upB) return depthA.CompareTo(depthB);
         while (upA.parent != upB.parent) (upA, upB) = (upA.parent!, upB.parent!);
-        return upA.SiblingIndex.CompareTo(upB.SiblingIndex);
+        return upA.parent != null ? upA.SiblingIndex.CompareTo(upB.SiblingIndex)
+            : upA.Survives != upB.Survives ? upA.Survives.CompareTo(upB.Survives) : ((IEnrolled)upA).Place.CompareTo(((IEnrolled)upB).Place);
     }
 
     int Depth()

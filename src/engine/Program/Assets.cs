@@ -6,7 +6,6 @@ namespace Quorvane.Engine;
 public static class Assets
 {
     static readonly Dictionary<Type, Dictionary<string, object>> all = [];
-    static readonly Dictionary<string, string> folders = new(StringComparer.Ordinal);
     static readonly HashSet<(Type, string)> missed = [];
 
     /// <summary>The folder with the compiled assets.</summary>
@@ -22,7 +21,7 @@ public static class Assets
     /// <summary>As <see cref="Get{T}"/>, for what may be missing.</summary>
     public static T? Find<T>(string path) where T : class
     {
-        if (all.TryGetValue(typeof(T), out var kind) && kind.TryGetValue(Resolve(path), out var found)) return (T)found;
+        if (all.TryGetValue(typeof(T), out var kind) && kind.TryGetValue(path, out var found)) return (T)found;
         return null;
     }
 
@@ -30,7 +29,7 @@ public static class Assets
     public static IReadOnlyList<T> All<T>(string folder) where T : class
     {
         var found = new SortedList<string, T>(StringComparer.Ordinal);
-        var start = Resolve(folder.TrimEnd('/') + "/");
+        var start = folder.TrimEnd('/') + "/";
         if (all.TryGetValue(typeof(T), out var kind))
             foreach (var (path, asset) in kind)
                 if (path.StartsWith(start, StringComparison.Ordinal) && path.IndexOf('/', start.Length) < 0) found[path] = (T)asset;
@@ -39,9 +38,6 @@ public static class Assets
 
     /// <summary>All paths of a kind, for galleries and checks.</summary>
     public static IEnumerable<string> PathsOf<T>() => all.TryGetValue(typeof(T), out var kind) ? kind.Keys : [];
-
-    /// <summary>Lets load paths that begin one way lead to a folder with another name.</summary>
-    public static void Alias(string start, string folder) => folders[start] = folder;
 
     public static void Put<T>(string path, T asset) where T : class
     {
@@ -69,7 +65,6 @@ public static class Assets
 
     internal static void Open(string? folder)
     {
-        folders.Clear();
         missed.Clear();
         var found = folder ?? FindFolder();
         if (found == Folder && all.Count > 0) return;
@@ -90,12 +85,5 @@ public static class Assets
         if (!File.Exists(pointer)) return "";
         var folder = Path.GetFullPath(File.ReadAllText(pointer).Trim(), AppContext.BaseDirectory);
         return Directory.Exists(folder) ? folder : "";
-    }
-
-    static string Resolve(string path)
-    {
-        foreach (var (start, folder) in folders)
-            if (path.StartsWith(start, StringComparison.Ordinal)) return folder + path[start.Length..];
-        return path;
     }
 }

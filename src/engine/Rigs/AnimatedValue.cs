@@ -38,7 +38,6 @@ sealed class AnimatedValue
 
     public bool IsOn(SceneObject one) => node == one;
     public bool IsArt => channel == "art";
-    public bool Jumps => member.IsBool;
     public float Current => Read();
 
     /// <summary>Null when the node has nothing of that name.</summary>
@@ -50,6 +49,20 @@ sealed class AnimatedValue
             || channel == "art" && value.drawable is Sprite
             || value.component != null;
         return known ? value : null;
+    }
+
+    /// <summary>Takes in what a curve says; of several the last one counts.</summary>
+    public void Want(Curve curve, float time, float blend)
+    {
+        Moved = true;
+        if (curve.Arts != null)
+        {
+            WantedArt = curve.Arts[curve.KeyAt(time)];
+            return;
+        }
+        var jumps = curve.Jumps || member.IsBool;
+        Wanted = jumps ? curve.Values[curve.KeyAt(time)] : curve.At(time);
+        if (blend < 1 && !jumps) Wanted = Mixed + (Wanted - Mixed) * blend;
     }
 
     public void TakeRest()

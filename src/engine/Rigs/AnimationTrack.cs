@@ -18,7 +18,4 @@ sealed class AnimationTrack
 
     /// <summary>Grows with every start, so that a clip left from within its own event raises nothing more.</summary>
     public int Starts;
-
-    /// <summary>Which value of the animator each curve of the clip moves; -1 for none.</summary>
-    public int[] Targets = [];
 }

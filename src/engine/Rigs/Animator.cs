@@ -1,20 +1,17 @@
 namespace Quorvane.Engine;
 
 /// <summary>Plays the clips of a rig on the nodes below it: by the states of its machine, or by tracks that code fills.</summary>
-public sealed class Animator : Component
+public sealed class Animator : Component, IEnrolled
 {
     const float Tolerance = 0.00001f;
 
     readonly List<AnimationTrack> tracks = [];
-    readonly List<AnimatedValue> values = [];
-    readonly Dictionary<(string Node, string Channel), int> places = [];
-    readonly Dictionary<Clip, int[]> targets = [];
     readonly HashSet<string> bools = [], missed = [];
     RigMachine machine = new();
     Dictionary<string, Clip> clips = [];
-    Rig? rig;
+    RigPose? pose;
+    int IEnrolled.Place { get; set; } = -1;
     string? asked;
-    bool restTaken;
 
     public string State { get; private set; } = "";
     public float Speed { get; set; } = 1;
@@ -45,8 +42,6 @@ public sealed class Animator : Component
         if (on ? !bools.Add(name) : !bools.Remove(name)) return;
         if (ActiveInTree && machine.Bools.TryGetValue(name, out var states)) asked = on ? states.On : states.Off;
     }
-
-    public bool GetBool(string name) => bools.Contains(name);
 
     public void Play(string state)
     {
@@ -80,45 +75,35 @@ public sealed class Animator : Component
     public string? EndOf(string clip) => clips.GetValueOrDefault(clip)?.End;
 
     /// <summary>A part by its name in the rig; null when there is none.</summary>
-    public SceneObject? Part(string node) => NodeAt(node);
+    public SceneObject? Part(string node) => pose?.Node(node);
 
     /// <summary>Gives a part another picture; null hides it.</summary>
     public void SetArt(string node, string? art)
     {
-        if (NodeAt(node)?.Get<Sprite>() is { } sprite) sprite.Art = art == null ? null : Assets.Get<Art>(art);
+        if (pose?.Node(node)?.Get<Sprite>() is { } sprite) sprite.Art = art == null ? null : Assets.Get<Art>(art);
     }
 
     public void SetHitColor(string node, Color color)
     {
-        if (NodeAt(node)?.Get<Drawable>() is { } drawable) drawable.HitColor = color;
+        if (pose?.Node(node)?.Get<Drawable>() is { } drawable) drawable.HitColor = color;
     }
 
     /// <summary>Puts back all that clips have moved.</summary>
-    public void RestPose()
-    {
-        foreach (var value in values)
-        {
-            if (!value.WasMoved && !value.Moved) continue;
-            value.GoToRest();
-            value.Moved = value.WasMoved = false;
-        }
-    }
+    public void RestPose() => pose?.Rest();
 
     internal void Bind(Rig of, RigMachine states, Dictionary<string, Clip> playing, string? start)
     {
-        rig = of;
         machine = start == null || start == states.Start ? states : WithStart(states, start);
         clips = playing;
+        pose = new RigPose(Object, of);
+        if (ActiveInTree) Activating();
     }
 
     internal override void Activating()
     {
         asked = null;
-        BindValues();
-        // The object itself may have been moved or scaled before it was shown; that is where its clips start from.
-        foreach (var value in values)
-            if (!restTaken || value.IsOn(Object)) value.TakeRest();
-        restTaken = true;
+        if (pose is { IsBound: false }) CheckEvents();
+        pose?.Begin(clips.Values);
         foreach (var track in tracks)
         {
             track.Clip = null;
@@ -157,7 +142,7 @@ public sealed class Animator : Component
         var delta = (RealTime ? Time.RealDelta : Time.Delta) * Speed;
         if (delta <= 0) return;
         for (var i = 0; i < tracks.Count && On; i++) Advance(tracks[i], delta, i == 0);
-        if (On) Pose();
+        if (On) pose?.Show(tracks);
     }
 
     void Enter(string state)
@@ -170,8 +155,7 @@ public sealed class Animator : Component
 
     void Start(AnimationTrack track, Clip? clip, bool loop, float mix)
     {
-        if (mix > 0)
-            foreach (var value in values) value.Mixed = value.IsArt ? 0 : value.Relative(value.Current);
+        if (mix > 0) pose?.Remember();
         track.Clip = clip;
         track.Loop = loop || clip is { Loop: true };
         track.Time = track.Played = track.MixTime = 0;
@@ -180,8 +164,7 @@ public sealed class Animator : Component
         track.Told = -1;
         track.Starts++;
         foreach (var other in tracks) other.Written = false;
-        track.Targets = clip == null ? [] : TargetsOf(clip);
-        if (restTaken && ActiveInTree) Pose();
+        if (ActiveInTree) pose?.Show(tracks);
     }
 
     void Advance(AnimationTrack track, float delta, bool isMachine)
@@ -273,71 +256,6 @@ public sealed class Animator : Component
         }
     }
 
-    // Later tracks win. A clip that holds its last pose writes it once and then leaves its values to code.
-    void Pose()
-    {
-        foreach (var track in tracks)
-        {
-            if (track.Clip is not { } clip) continue;
-            var blend = track.MixTime < track.MixLength ? track.MixTime / track.MixLength : 1;
-            for (var i = 0; i < track.Targets.Length; i++)
-            {
-                if (track.Targets[i] < 0) continue;
-                var value = values[track.Targets[i]];
-                if (track.Written) value.Kept = true;
-                else Want(value, clip.Curves[i], track.Time, blend);
-            }
-            track.Written = track.Holds;
-        }
-        for (var i = 0; i < values.Count; i++)
-        {
-            var value = values[i];
-            if (value.Moved) value.Apply();
-            else if (value.WasMoved && !value.Kept) value.GoToRest();
-            value.WasMoved = value.Moved || value.Kept;
-            value.Moved = value.Kept = false;
-        }
-    }
-
-    static void Want(AnimatedValue value, Curve curve, float time, float blend)
-    {
-        value.Moved = true;
-        if (curve.Arts != null)
-        {
-            value.WantedArt = curve.Arts[curve.KeyAt(time)];
-            return;
-        }
-        var jumps = curve.Jumps || value.Jumps;
-        value.Wanted = jumps ? curve.Values[curve.KeyAt(time)] : curve.At(time);
-        if (blend < 1 && !jumps) value.Wanted = value.Mixed + (value.Wanted - value.Mixed) * blend;
-    }
-
-    void BindValues()
-    {
-        if (restTaken) return;
-        foreach (var clip in clips.Values) TargetsOf(clip);
-        CheckEvents();
-    }
-
-    int[] TargetsOf(Clip clip)
-    {
-        if (targets.TryGetValue(clip, out var known)) return known;
-        var found = targets[clip] = new int[clip.Curves.Count];
-        for (var i = 0; i < found.Length; i++)
-        {
-            var key = (clip.Curves[i].Node, clip.Curves[i].Channel);
-            if (!places.TryGetValue(key, out var place))
-            {
-                var value = NodeAt(key.Node) is { } node ? AnimatedValue.Make(node, key.Channel) : null;
-                if (value == null && !Rigs.Alone) Log.Error($"{Object}: clip {clip.Name} moves {key.Channel} of \"{key.Node}\", which is not there");
-                if (value != null) values.Add(value);
-                places[key] = place = value == null ? -1 : values.Count - 1;
-            }
-            found[i] = place;
-        }
-        return found;
-    }
-
     void CheckEvents()
     {
         foreach (var clip in clips.Values)
@@ -354,8 +272,6 @@ public sealed class Animator : Component
             Log.Error($"{Object}: nobody answers the event {name} of clip {clip.Name}");
         }
     }
-
-    SceneObject? NodeAt(string name) => name == "" ? Object : rig?.Find(name) ?? Object.Find(name);
 
     Clip? Find(string name)
     {

@@ -2,17 +2,6 @@ using System.Text.Json;
 
 namespace Quorvane.Engine;
 
-sealed record RigNode(string Name, string? Parent, Vector3 Place, float Angle, Vector2 Scale, bool On, string? Art, int Order, float Glow, Color Color);
-
-/// <summary>The states an animator moves through by itself, by triggers and by bools.</summary>
-sealed class RigMachine
-{
-    public string? Start;
-    public readonly Dictionary<string, string> Next = [], Triggers = [];
-    public readonly Dictionary<string, (string On, string Off)> Bools = [];
-    public readonly HashSet<string> Heard = [];
-}
-
 /// <summary>A rig as its file describes it; read once and shared by all that are built from it.</summary>
 sealed class RigFile
 {

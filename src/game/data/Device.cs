@@ -21,9 +21,6 @@ public sealed class Device(int id, int lv, int rank, int instanceId)
 
     public string GetDataString() => $"{id}:{lv}:{rank}:{instanceId}";
 
-    public bool IsEqual(Device? other) =>
-        other is not null && id == other.id && lv == other.lv && rank == other.rank && instanceId == other.instanceId;
-
     /// <summary>Reads what <see cref="GetDataString"/> wrote; null when the text is no device.</summary>
     public static Device? Parse(string text)
     {

@@ -90,7 +90,6 @@ public static partial class Player_Get_Datas
     public static float GetMagnetStatPercent() => (Points(3) > 20 ? stepCommon / 3.5f : stepCommon) * Points(3);
     public static float GetMagnetRange() => StartMagnetRange * (1 + GetMagnetStatPercent() / 1.8f);
 
-    public static float GetPercentDropFreeOverDriveEvery30Seconds() => 1;
 
     /// <summary>Seconds between two free overdrive charges.</summary>
     public static float GetTimeFreeOverdrive() => At(freeOverdrive, Level(3));

@@ -34,8 +34,6 @@ public sealed class VibrateCamera : Component
             instan!.StopVibrate();
     }
 
-    public static bool IsVibrating() => Exists(instan) && instan!.timeVibrateOld > 0;
-
     public override void OnCreate()
     {
         if (!Exists(instan))

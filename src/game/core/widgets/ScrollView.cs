@@ -59,9 +59,6 @@ public sealed class ScrollView : Component
     public float GetLeft() => Window.Min.X - Content.Min.X;
     public float GetRight() => Math.Min(GetLeft(), Window.Max.X - Content.Max.X);
 
-    /// <summary>The point with its scroll coordinate held between the ends.</summary>
-    public Vector3 GetPositionInBound(Vector3 point) => InBounds(point.XY()).WithZ(point.Z);
-
     /// <summary>Puts the moving object to a place in the world, as far as the ends allow, at once.</summary>
     public void SetPosition(Vector3 point)
     {

@@ -13,5 +13,3 @@ public enum Layer
     Item = 32,
     All = 63,
 }
-
-public enum Tag { None, Player, Enemy, Boss, Shield, Item, SpeedBoost }

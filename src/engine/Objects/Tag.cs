@@ -1,0 +1,3 @@
+namespace Quorvane.Engine;
+
+public enum Tag { None, Player, Enemy, Boss, Shield, Item, SpeedBoost }
