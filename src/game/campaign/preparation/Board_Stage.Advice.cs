@@ -33,7 +33,7 @@ public sealed partial class Board_Stage
     }
 
     /// <summary>Notes one more advice; true for the first.</summary>
-    static bool CountAdvice()
+    internal static bool CountAdvice()
     {
         Store.Set(TimesAdvised, Store.GetInt(TimesAdvised) + 1);
         var isFirst = Store.GetInt(WasAdvised) == 0;

@@ -1,0 +1,64 @@
+using Quorvane.Core;
+
+namespace Quorvane.Campaign;
+
+/// <summary>The last screen before a boss fight: the boss, its reward, and the start.</summary>
+[Board(BoardID.BoardFightBoss)]
+public sealed class Board_FightBoss : RunLobby
+{
+    public const int None = -1;
+
+    public static BoardID backBoard = BoardID.BoardSelectBoss;
+
+    /// <summary>The chosen boss. The way back from the fight leads to it.</summary>
+    public static int indexBoss = None;
+
+    Label textBossName = null!, textBossPower = null!;
+    Row_BossRewards parentRewards = null!;
+    Sprite ground = null!;
+    BossPicture parentBoss = null!;
+    [Plays("UIShow")] public Animator showAnimation = null!;
+
+    protected override BoardID Id => BoardID.BoardFightBoss;
+
+    public override void OnEnable()
+    {
+        // A fight that was started from the command line comes back here too.
+        if (indexBoss == None)
+            indexBoss = GameMode.indexBoss;
+        Prepare(PlayMode.FightBoss, indexBoss);
+        parentBoss.SetBoss(indexBoss);
+        showAnimation.Play("UIShow");
+        ground.Art = MapGround.Far(indexBoss);
+        textBossName.SetText("txt_boss_name_" + indexBoss);
+        textBossPower.Text = $"{LanguageManager.GetText("txt_power")} {Board_SelectBoss.BossPowers[indexBoss]}";
+        parentRewards.Show(indexBoss);
+    }
+
+    public override void OnPressedButtonBack() => Open(backBoard);
+    public override void OnPressedButtonPlay() => ThrowGetStrongest();
+
+    protected override void Layout()
+    {
+        Object.World();
+        ground = Object.Find("World")!.GetInChildren<Sprite>()!;
+        textBossName = Object.Title(0, 7.6f, "", 8);
+        textBossPower = Object.Caption(0, 6.85f, "", 3.6f);
+
+        var glow = Object.Picture(0, 2.6f, "ui/spot");
+        (glow.Size, glow.Color, glow.Glow) = (new Vector2(12, 9), Color.Hex("E2402F").WithAlpha(0.3f), 1);
+        var stage = Object.Group(0, 2.7f, "Boss");
+        var rig = Rigs.Build("uishow", stage);
+        parentBoss = rig.Node("body").Part<BossPicture>(0, 0);
+        showAnimation = stage.Get<Animator>()!;
+        showAnimation.RealTime = true;
+
+        var panel = Object.Panel(0, -3.35f, 10.1f, 3.4f);
+        panel.Heading(-4.6f, 1.2f, "txt_rewards");
+        parentRewards = panel.Part<Row_BossRewards>(0, -0.3f);
+        LayoutButtons();
+    }
+
+    [ProcessReset]
+    static void ResetStatics() => (backBoard, indexBoss) = (BoardID.BoardSelectBoss, None);
+}

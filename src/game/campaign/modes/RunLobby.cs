@@ -1,0 +1,55 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Hangar;
+using Quorvane.Shell;
+using Quorvane.Stage;
+
+namespace Quorvane.Campaign;
+
+/// <summary>Base of the screens that start a run beside the campaign: a picture, what the run is about, the way back, the lab, and the start.</summary>
+public abstract class RunLobby : Board
+{
+    const float FadeSpeed = 2;
+
+    protected Button btnPlay = null!;
+    protected bool isQuiting;
+
+    /// <summary>Itself: the tech lab leads back here.</summary>
+    protected abstract BoardID Id { get; }
+
+    public override void Escape() => OnPressedButtonBack();
+
+    public abstract void OnPressedButtonBack();
+    public abstract void OnPressedButtonPlay();
+
+    public void OnPressedButtonUpgrade()
+    {
+        Board_TechLab.backBoard = Id;
+        Open(BoardID.BoardUpgrades);
+    }
+
+    /// <summary>Starts the run, once.</summary>
+    public virtual void ThrowGetStrongest()
+    {
+        if (isQuiting)
+            return;
+        isQuiting = true;
+        LoadingManager.FadeToScene(LoadingManager.Scene.Loading, FadeSpeed);
+    }
+
+    /// <summary>The run begins at its first wave, outside the campaign and without abilities.</summary>
+    protected static void Prepare(PlayMode mode, int boss = 0)
+    {
+        (GameMode.playMode, GameMode.indexBoss, GameMode.waveIndex) = (mode, boss, 0);
+        Stage_Datas.StageCurrent = Stage_Datas.ModeCurrent = 0;
+        GP_Datas.allAbilities.Clear();
+    }
+
+    protected void LayoutButtons()
+    {
+        btnPlay = Object.Button(0, -6.4f, 5.6f, 1.7f, Look.Gold, "txt_play", OnPressedButtonPlay);
+        var foot = Object.Edge(Anchor.Bottom);
+        foot.Button(-3.75f, -8.55f, 2.6f, 1.15f, Look.Blue, "txt_back", OnPressedButtonBack);
+        foot.Button(3.2f, -8.55f, 3.7f, 1.15f, Look.Blue, "txt_upgrade", OnPressedButtonUpgrade, "menu/techlab").LeadsTo(BoardID.BoardUpgrades);
+    }
+}
