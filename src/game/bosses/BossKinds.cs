@@ -1,6 +1,5 @@
 using System.Linq;
 using Quorvane.Core;
-using Quorvane.Enemies;
 
 namespace Quorvane.Bosses;
 

@@ -1,4 +1,3 @@
-using Quorvane.Core;
 using Quorvane.Rewards;
 
 namespace Quorvane.Campaign;

@@ -48,8 +48,6 @@ public sealed class RunSettlement
     void Apply()
     {
         var campaign = PlayMode == PlayMode.Normal;
-        if (campaign)
-            Board_Begin.countDefeat = Victory ? 0 : Board_Begin.countDefeat + 1;
         Board_BattlePass.TotalKillsCount += Board_Endgame.killCount;
 
         if (PlayMode == PlayMode.FightBoss && Victory)

@@ -1,5 +1,4 @@
 using Quorvane.Core;
-using Quorvane.Data;
 using Quorvane.Stage;
 
 namespace Quorvane.Pilot;

@@ -1,5 +1,4 @@
 using Quorvane.Core;
-using Quorvane.Data;
 using Quorvane.Ship;
 
 namespace Quorvane.Stage;
@@ -12,8 +11,11 @@ public sealed partial class Board_Begin : Widget
     const int AppearFrames = 10;
     const float SwayWidth = 0.3f, SwayPause = 0.3f;
 
-    /// <summary>Defeats in a row in the campaign.</summary>
-    public static int countDefeat;
+    /// <summary>The ship leans left and right on its place and settles.</summary>
+    static readonly (StateAnimationPlayer State, float Pace, float X, float Speed)[] sway =
+    [
+        (StateAnimationPlayer.Left, 0.75f, -SwayWidth, 0.75f), (StateAnimationPlayer.Right, 0.75f, SwayWidth, 1), (StateAnimationPlayer.Idle, 1, 0, 0.5f),
+    ];
 
     public SceneObject player = null!;
 
@@ -106,13 +108,4 @@ public sealed partial class Board_Begin : Widget
             yield return Wait.Frame;
         }
     }
-
-    /// <summary>The ship leans left and right on its place and settles.</summary>
-    static readonly (StateAnimationPlayer State, float Pace, float X, float Speed)[] sway =
-    [
-        (StateAnimationPlayer.Left, 0.75f, -SwayWidth, 0.75f), (StateAnimationPlayer.Right, 0.75f, SwayWidth, 1), (StateAnimationPlayer.Idle, 1, 0, 0.5f),
-    ];
-
-    [ProcessReset]
-    static void ResetStatics() => countDefeat = 0;
 }

@@ -1,6 +1,5 @@
 using System.Linq;
 using System.Text.Json;
-using Quorvane.Core;
 using Quorvane.Enemies;
 
 namespace Quorvane.Bosses;

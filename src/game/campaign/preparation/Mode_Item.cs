@@ -1,5 +1,3 @@
-using Quorvane.Core;
-
 namespace Quorvane.Campaign;
 
 /// <summary>The look of a difficulty's tab: pale and with a padlock until it is open.</summary>

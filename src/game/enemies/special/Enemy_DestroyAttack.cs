@@ -1,7 +1,6 @@
 using Quorvane.Combat;
 using Quorvane.Core;
 using Quorvane.Data;
-using Quorvane.Stage;
 
 namespace Quorvane.Enemies;
 

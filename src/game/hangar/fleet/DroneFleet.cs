@@ -1,4 +1,3 @@
-using Quorvane.Core;
 using Quorvane.Data;
 
 namespace Quorvane.Hangar;

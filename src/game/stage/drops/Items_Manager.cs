@@ -1,4 +1,3 @@
-using Quorvane.Combat;
 using Quorvane.Core;
 using Quorvane.Data;
 
