@@ -103,7 +103,7 @@ public static class Tech_Datas
     public static string GetStringAbiInfo(int i, int j, Tech_Ability_Data[] listStatAbilityDatas)
     {
         var text = LanguageManager.GetText("txt_techstatability_desc_" + AbilityNumber(i, j, listStatAbilityDatas));
-        return i == 0 ? string.Format(text, healthAbilityValues[j]) : text;
+        return i == 0 ? Markup.Format(text, healthAbilityValues[j]) : text;
     }
 
     static string AbilityNumber(int i, int j, Tech_Ability_Data[] abilities) =>

@@ -1,17 +1,10 @@
 namespace Quorvane.Core;
 
-/// <summary>Places beyond a line, and ways along a curve.</summary>
+/// <summary>Ways along a curve.</summary>
 public static class GetPosPlugin
 {
     const int Samples = 125;
     const float LeastStep = 0.01f;
-
-    /// <summary>The place <paramref name="g"/> units behind B, seen from A; (0, 0) when both are the same.</summary>
-    public static Vector2 GetPosOutAB(Vector2 A, Vector2 B, float g)
-    {
-        var length = Vector2.Distance(A, B);
-        return length == 0 ? Vector2.Zero : A + (B - A) * ((length + g) / length);
-    }
 
     /// <summary>
     /// Fills the list with places at most one step apart along the curve that leaves the first point slowly,

@@ -6,6 +6,8 @@ namespace Quorvane.Core;
 /// <summary>The notice with a header, a text and two buttons that all screens share.</summary>
 public sealed class Popup_Notices : Popup
 {
+    const float ButtonX = 1.95f;
+
     static Popup_Notices? shared;
 
     Label textHeader = null!, textInfo = null!;
@@ -88,8 +90,6 @@ public sealed class Popup_Notices : Popup
         Board_Shop.tab = tab;
         this.PostEvent(EventID.OpenBoard, new BoardEvent(BoardID.BoardShopBig));
     }
-
-    const float ButtonX = 1.95f;
 
     protected override void Layout(SceneObject window)
     {

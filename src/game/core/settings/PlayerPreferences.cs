@@ -61,7 +61,7 @@ public sealed class PlayerPreferences : Component
             File.WriteAllText(fresh, CryptoScript.Encrypt(JsonParse.ToJson(dictionary), FormatPhrase), Encoding.ASCII);
             File.Move(fresh, path, true);
         }
-        catch (IOException e)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The settings file can't be written: {e.Message}");
         }

@@ -40,7 +40,7 @@ public sealed partial class Board_BlackBox : DeviceBoard
             textFusionAnim.Trigger("Pop");
         else if (Device_Saved_Data.GetPlayerUse(device.instanceId) is not -1 and var wearer)
             Popup_Notices.Shared.SetPopup(Device_Get_Data.GetStringName(device.id),
-                string.Format(LanguageManager.GetText("txt_unequiptofusionquestion"), DeviceRules.NameOf(wearer)), () => TakeOffAndAdd(device));
+                Markup.Format(LanguageManager.GetText("txt_unequiptofusionquestion"), DeviceRules.NameOf(wearer)), () => TakeOffAndAdd(device));
         else
             AddFusionDevice(device);
     }

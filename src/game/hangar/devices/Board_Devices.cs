@@ -93,7 +93,7 @@ public sealed partial class Board_Devices : DeviceBoard
             SetPopupEquip();
         else
             Popup_Notices.Shared.SetPopup(Device_Get_Data.GetStringName(current.id),
-                string.Format(LanguageManager.GetText("txt_unequipdevicequestion"), DeviceRules.NameOf(wearer), DeviceRules.NameOf(Ship)), SetPopupEquip);
+                Markup.Format(LanguageManager.GetText("txt_unequipdevicequestion"), DeviceRules.NameOf(wearer), DeviceRules.NameOf(Ship)), SetPopupEquip);
     }
 
     void SetPopupEquip()

@@ -13,16 +13,16 @@ public sealed class Device_Stats : Widget
 
     public void SetDeviceStats(Device? device)
     {
-        Show(0, device, device == null ? 0 : Device_Get_Data.GetStatValue1(device), "txt_devicestat");
-        Show(1, device, device == null ? 0 : Device_Get_Data.GetStatValue2(device), "txt_devicesubstat");
+        Show(0, device, device == null ? 0 : Device_Get_Data.GetStatValue1(device), "txt_devicestat_");
+        Show(1, device, device == null ? 0 : Device_Get_Data.GetStatValue2(device), "txt_devicesubstat_");
     }
 
     void Show(int row, Device? device, float value, string key)
     {
         var shown = device != null && value > 0;
         icons[row].Show(shown ? $"icons/device-stats/{row * 5 + device!.Type - 1}" : "");
-        headers[row].SetText(shown ? $"{key}_name_{device!.Type}" : "");
-        details[row].SetText(shown ? string.Format(LanguageManager.GetText($"{key}_desc_{device!.Type}"), value) : "");
+        headers[row].SetText(shown ? $"{key}name_{device!.Type}" : "");
+        details[row].SetText(shown ? Markup.Format(LanguageManager.GetText($"{key}desc_{device!.Type}"), value) : "");
     }
 
     protected override void Layout()

@@ -37,7 +37,7 @@ public sealed class Menu_Bar : Widget
     public override void OnEnable()
     {
         if (Ways.Exist(BoardID.BoardDropItems) && GameDatas.StarCount < StarsForItems)
-            allButtons[Items].button.Lock(string.Format(LanguageManager.GetText("txt_droid_commingsoon"), StarsForItems), lockPlace);
+            allButtons[Items].button.Lock(Markup.Format(LanguageManager.GetText("txt_droid_commingsoon"), StarsForItems), lockPlace);
     }
 
     void OnOpenBoard(object? payload)

@@ -24,7 +24,7 @@ public sealed class LoadingTipText : Widget
             tip = 0;
         }
         imageTip.SetActive(isFirst);
-        textTip.SetText(string.Format(tipStr, tip));
+        textTip.SetText(Markup.Format(tipStr, tip));
     }
 
     protected override void Layout()

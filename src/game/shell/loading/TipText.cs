@@ -14,7 +14,7 @@ public sealed class TipText : Widget
     public int number = 5;
 
     public override void OnEnable() =>
-        textTip.SetText(string.Format(tipStr, Chance.Range(0, Store.GetInt("TutSettings") == 0 ? UsualTips : number)));
+        textTip.SetText(Markup.Format(tipStr, Chance.Range(0, Store.GetInt("TutSettings") == 0 ? UsualTips : number)));
 
     protected override void Layout() => textTip = Object.Body(0, 0, "", 4, 8.2f);
 }
