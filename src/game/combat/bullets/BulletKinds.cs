@@ -11,6 +11,8 @@ static class BulletKinds
 {
     const int EnemyBulletsOrder = 1;
 
+    static readonly Color coolTrail = Color.Hex("3FB4FF"), hotTrail = Color.Hex("E2402F").WithAlpha(0.7f);
+
     public sealed record Kind(int Id, float Width, float Height, Func<SceneObject, Bullet_Object> Motion, string? Art = null, float Scale = 1)
     {
         /// <summary>Whether it is a heavy bolt that leaves a trail of light.</summary>
@@ -38,9 +40,9 @@ static class BulletKinds
         new(80001, 0.12f, 0.4f, Straight, Scale: 1.5f),
         new(80002, 0.14f, 0.45f, Straight, Scale: 1.5f),
         new(80003, 0.5f, 0.7f, Straight),
-        new(88004, 0.3f, 0.9f, Light<Homing_Missile2>),
-        new(82001, 0.3f, 1.35f, Light<Homing_Missile>),
-        new(82002, 0.3f, 1.35f, Light<Homing_Missile>),
+        new(88004, 0.3f, 0.9f, Light<Homing_Missile2>, Scale: 1.4f),
+        new(82001, 0.3f, 1.35f, Light<Homing_Missile>, Scale: 1.4f),
+        new(82002, 0.3f, 1.35f, Light<Homing_Missile>, Scale: 1.4f),
         new(82003, 0.5f, 0, Rotating),
         new(82004, 0.5f, 0, Rotating),
         new(82005, 0.45f, 0, Straight),
@@ -49,10 +51,10 @@ static class BulletKinds
         new(80126, 0.4f, 0.8f, Straight),
         new(80127, 0.4f, 0.8f, Straight),
         new(80128, 0.4f, 0.8f, Straight),
-        new(82006, 0.28f, 0.6f, Light<Homing_Missile>),
+        new(82006, 0.28f, 0.6f, Light<Homing_Missile>, Scale: 1.4f),
         new(80152, 0.24f, 2, Plasma),
         new(80153, 0.26f, 2, Plasma),
-        new(80154, 0.3f, 1, Light<Homing_Missile>),
+        new(80154, 0.3f, 1, Light<Homing_Missile>, Scale: 1.3f),
         new(80005, 0.3f, 0.8f, Add<Bullet_Rocket>),
         new(86012, 0.14f, 0.4f, Straight, Scale: 1.6f),
         new(80014, 0.16f, 0.5f, Straight, Scale: 1.5f),
@@ -143,6 +145,7 @@ static class BulletKinds
         var body = (kind.IsRail || kind.Spins ? new SceneObject("body", root) { Layer = root.Layer } : root).Add<Sprite>();
         body.Art = Assets.Get<Art>("bullets/" + (kind.Art ?? root.Name));
         if (kind.Scale != 1) body.Size = body.Art?.Size * kind.Scale;
+        if (bullet is Missile or Bullet_Rocket) AddTrail(root, kind, isEnemy);
         if (isEnemy) root.Add<SortGroup>().Order = EnemyBulletsOrder;
         else
         {
@@ -153,6 +156,13 @@ static class BulletKinds
             if (kind.Spins) body.Add<Spin>();
         }
         return root;
+    }
+
+    // Whatever steers draws its way, so that the eye can follow it.
+    static void AddTrail(SceneObject root, Kind kind, bool isEnemy)
+    {
+        var trail = root.Add<Trail>();
+        (trail.Art, trail.Color, trail.Width, trail.Life, trail.Glow) = (Assets.Get<Art>("effects/trail"), isEnemy ? hotTrail : coolTrail, kind.Width * 2, 0.26f, 1);
     }
 
     static void AddCollider(SceneObject root, Kind kind)

@@ -30,8 +30,8 @@ static class EffectKinds
         new(90041, 0.8f, Star(1.2f, 5, pale), Ring(0.2f, 1.6f, 20, cyan), Chips(8, 1.8f, 40, pale), Streaks(8, 1.8f, 18, 0.7f, gold)),
 
         new(91001, 0.5f, Small()),
-        new(91002, 1, Medium()),
-        new(91003, 1, Medium(), Ring(0.6f, 3.6f, 24, hot)),
+        new(91002, 0.9f, Burst()),
+        new(91003, 0.9f, Burst(), Later(Ring(0.6f, 3.4f, 24, hot), 2)),
         new(91004, 0.6f, Halo(24, 5, Color.White, 0.5f), Halo(14, 32, blue, 1), Star(4, 8, pale), Ring(0, 9, 30, cyan), Later(Ring(0, 7.5f, 28, blue), 3), Later(Ring(0, 5, 24, pale), 6),
             Streaks(40, 7.5f, 32, 2.4f, cyan), Arcs(12, 3.4f, 26, pale), Embers(18, 5, 34, cyan)) { Wave = 9 },
         new(91005, 1.2f, Large(7, 1.6f)),
@@ -81,6 +81,12 @@ static class EffectKinds
     [
         .. Ground(5, 16), .. Smoke(4, 0.5f, 44, 0.55f), .. Boom(0.7f, 0, Vector2.Zero), .. Boom(0.46f, 3, new Vector2(0.34f, 0.16f)), .. Boom(0.4f, 5, new Vector2(-0.25f, -0.3f)),
         .. Later(Ring(0.4f, 1.35f, 15, hot), 1), .. Streaks(11, 1.7f, 18, 0.9f, hot), .. Embers(7, 1.5f, 32), .. Chips(4, 1.6f, 34, metal), .. Flash(1.5f),
+    ];
+
+    static EffectLayer[] Burst() =>
+    [
+        .. Ground(6, 16), .. Smoke(3, 0.5f, 44, 0.65f), .. Boom(0.85f, 0, Vector2.Zero), .. Boom(0.5f, 4, new Vector2(0.4f, 0.25f)),
+        .. Later(Ring(0.4f, 1.6f, 16, hot), 1), .. Streaks(12, 2, 20, 1, hot), .. Embers(7, 1.7f, 36), .. Flash(1.7f),
     ];
 
     static EffectLayer[] Medium() =>
