@@ -5,18 +5,14 @@ namespace Quorvane.Shell;
 /// <summary>One tip for the next battle. The first of all has a picture and tells how to steer.</summary>
 public sealed class LoadingTipText : Widget
 {
-    const int UsualTips = 4;
+    const int UsualTips = 4, AllTips = 6;
 
-    public Label textTip = null!;
-    public SceneObject imageTip = null!;
-    public string tipStr = "txt_tiploading_{0}";
-
-    /// <summary>Tips of players who know the settings.</summary>
-    public int number = 6;
+    Label textTip = null!;
+    SceneObject imageTip = null!;
 
     public override void OnEnable()
     {
-        var tip = Chance.Range(0, Store.GetInt("TutSettings") == 0 ? UsualTips : number);
+        var tip = TipText.Draw(UsualTips, AllTips);
         var isFirst = Store.GetInt("FIRST_TIP_LOADING") == 0;
         if (isFirst)
         {
@@ -24,7 +20,7 @@ public sealed class LoadingTipText : Widget
             tip = 0;
         }
         imageTip.SetActive(isFirst);
-        textTip.SetText(Markup.Format(tipStr, tip));
+        textTip.SetText("txt_tiploading_" + tip);
     }
 
     protected override void Layout()
