@@ -3,7 +3,7 @@ namespace Quorvane.Stage;
 /// <summary>Lays a dark blue veil over the battle while time is slow; the ship shines through it.</summary>
 public sealed class GP_Effects : Component
 {
-    const float Darkest = 0.8f;
+    const float Darkest = 0.8f, Speed = 6;
     const int AboveVeil = 3;
 
     static readonly Color veil = new(0.035f, 0.043f, 0.169f);
@@ -17,7 +17,8 @@ public sealed class GP_Effects : Component
 
     public override void OnFrame()
     {
-        var dark = Math.Clamp(1 - Time.Scale, 0, Darkest);
+        // Stopped at once, darkened softly.
+        var dark = Maths.MoveTowards(coverRenderer.Color.A, Math.Clamp(1 - Time.Scale, 0, Darkest), Speed * Time.RealDelta);
         coverRenderer.Color = veil.WithAlpha(dark);
         if (isDark != dark > 0)
             Lift(isDark = dark > 0);

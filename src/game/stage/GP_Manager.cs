@@ -71,13 +71,7 @@ public sealed class GP_Manager : Component
     }
 
     /// <summary>Leaves the battle for the results.</summary>
-    public void OpenEndgame()
-    {
-        LoadingManager.FadeToScene(LoadingManager.Scene.Endgame, FadeSpeed);
-        foreach (var enemy in gpDatas.listActiveEnemies)
-            enemy.SetActive(false);
-        gpDisplay.HideMap();
-    }
+    public void OpenEndgame() => LoadingManager.FadeToScene(LoadingManager.Scene.Endgame, FadeSpeed);
 
     void GameStarted(object? _)
     {

@@ -13,6 +13,9 @@ public sealed partial class GP_Tutorials : Widget
     const int SkillStat = 4;
     const string TouchSkillDone = "TUT_TOUCH_SKILL", MainSkillDone = "TUT_MAIN_SKILL", SpeedHintDone = "TUTTIMESCALE", Freeze = "lesson";
 
+    /// <summary>The view opens before the first lesson, not in its middle.</summary>
+    const float OpenView = 0.8f;
+
     /// <summary>The steering hint stays so long at least; then the ship flies alone for a while before the next lesson.</summary>
     const float ReadTime = 3, FirstChange = 8, SecondChange = 33, ChangeInSecondRun = 3, DronesCome = 39, DronesSettle = 2.8f;
     const float SlowPace = 0.1f;
@@ -114,7 +117,7 @@ public sealed partial class GP_Tutorials : Widget
 
     IEnumerable<Wait> FirstRun()
     {
-        yield return Wait.FrameEnd;
+        yield return Wait.Seconds(OpenView);
         tutobjControl.SetActive(true);
         GP_Time.Freeze(Freeze);
         yield return Wait.RealSeconds(ReadTime);

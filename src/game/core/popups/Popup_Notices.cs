@@ -11,7 +11,7 @@ public sealed class Popup_Notices : Popup
     static Popup_Notices? shared;
 
     Label textHeader = null!, textInfo = null!;
-    ButtonEvents confirm = null!, exit = null!;
+    Button confirm = null!, exit = null!;
     Action? confirmAction, exitAction;
     bool exitAfterConfirm = true;
 
@@ -35,6 +35,7 @@ public sealed class Popup_Notices : Popup
         this.exitAction = exitAction;
         this.exitAfterConfirm = exitAfterConfirm;
         confirm.SetActive(confirmAction != null);
+        exit.Text = confirmAction != null ? "txt_cancel" : "txt_close";
         exit.LocalPosition = exit.LocalPosition with { X = confirmAction != null ? -ButtonX : 0 };
         SetActive(true);
     }
@@ -94,8 +95,8 @@ public sealed class Popup_Notices : Popup
     protected override void Layout(SceneObject window)
     {
         window.Panel(0, 0, 8.4f, 5.6f);
-        textHeader = window.Heading(0, 2.05f, "", width: 7.6f, align: Align.Centre);
-        textInfo = window.Body(0, 0.45f, "", 4, 7.4f, align: Align.Centre);
+        textHeader = window.Heading(0, 1.95f, "", 5, 7.6f, Align.Centre);
+        textInfo = window.Body(0, 0.35f, "", 4.2f, 7.4f, align: Align.Centre);
         exit = window.Button(-ButtonX, -1.75f, 3.6f, 1.2f, Look.Blue, "txt_close", OnPressedButtonExit);
         confirm = window.Button(ButtonX, -1.75f, 3.6f, 1.2f, Look.Gold, "txt_ok", OnPressedButtonConfirm);
     }

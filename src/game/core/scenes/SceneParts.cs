@@ -54,7 +54,7 @@ public static class SceneParts
         fade.col2d!.Enabled = false;
         fade.fadeRenderer = root.Veil();
         fade.fadeRenderer.Color = Palette.Night.WithAlpha(0);
-        fade.iconRenderer = root.Picture(0, 0, "ui/logo", 3);
+        fade.iconRenderer = root.Picture(0, 0, "ui/emblem", 0.9f);
         fade.iconRenderer.Color = Color.White.WithAlpha(0);
         return fade;
     }

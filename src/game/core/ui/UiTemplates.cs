@@ -14,9 +14,7 @@ public static class UiTemplates
         Templates.Add(PointingHand, () =>
         {
             var root = Root(PointingHand, "Hand");
-            root.Add<Sub_Object>();
-            root.Picture(0, 0, "ui/focus", 1.9f).Add<Pulse>();
-            root.Picture(0.55f, -0.65f, "ui/hand", 1.1f).Add<Pulse>();
+            root.Add<GuidingHand>();
             return root;
         });
         Templates.Add(AttentionDot, () =>

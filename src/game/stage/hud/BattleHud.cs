@@ -11,7 +11,7 @@ static class BattleHud
     public static void Build(BattleParts battle)
     {
         var display = battle.Stage.Add<GP_Display>();
-        (display.mapParent, display.gameCamera) = (battle.Maps, battle.GameCamera);
+        display.gameCamera = battle.GameCamera;
         display.flyIns = battle.Stage.Add<FlyIns>();
         battle.Stage.Add<BossGifts>();
         var drops = new SceneObject("Drops");

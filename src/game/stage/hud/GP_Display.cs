@@ -13,7 +13,7 @@ public sealed class GP_Display : Component
 
     /// <summary>Change of ship, talent, overdrive, and the skills of both drones.</summary>
     public readonly SceneObject[] allButtons = new SceneObject[SkillColumn.Count];
-    public SceneObject? btnPause, mapParent;
+    public SceneObject? btnPause;
 
     /// <summary>While a lesson holds the buttons, they don't follow the finger.</summary>
     public bool lockUiTut;
@@ -119,7 +119,6 @@ public sealed class GP_Display : Component
     }
 
     public void HidePause() => btnPause?.SetActive(false);
-    public void HideMap() => mapParent?.SetActive(false);
 
     /// <summary>The finger holds the ship: the buttons stand at their side.</summary>
     public void HoldPlayer()

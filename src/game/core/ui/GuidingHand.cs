@@ -1,0 +1,28 @@
+namespace Quorvane.Core;
+
+/// <summary>Shows a new player the next button: the ring round a small one or on the free end of a wide one, the hand always within the picture.</summary>
+public sealed class GuidingHand : Sub_Object
+{
+    const float Ring = 1.9f, Wide = 3, HandX = 0.8f, HandY = -0.38f, PictureEdge = 4.2f;
+
+    Sprite ring = null!, hand = null!;
+
+    public override void OnCreate()
+    {
+        ring = Object.Picture(0, 0, "ui/focus", Ring);
+        ring.Add<Pulse>();
+        hand = Object.Picture(HandX, HandY, "ui/hand", 1.1f);
+        hand.Add<Pulse>();
+    }
+
+    // Buttons slide in, so the place is found anew.
+    public override void OnFrame()
+    {
+        var width = Object.Parent?.Get<Collider>()?.Bounds.Size.X ?? 0;
+        var x = width > Wide ? width / 2 - Ring / 3 : 0;
+        var side = Position.X + x > PictureEdge ? -1 : 1;
+        ring.LocalPosition = new Vector3(x, 0, 0);
+        hand.LocalPosition = new Vector3(x + side * HandX, HandY, 0);
+        hand.FlipX = side < 0;
+    }
+}
