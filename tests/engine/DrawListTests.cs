@@ -110,6 +110,7 @@ public class DrawListTests
         var child = new SceneObject("child", parent) { Fade = 0.5f };
         Add(1, 0, 0, child);
         Add(2, 0).Object.Position = new Vector3(6.2f, 0, 0);
+        Add(3, -100.5f);
         Assert.Equal(64u, Assert.Single(host.Draw().Quads.ToArray()).Lower >> 24);
         parent.Fade = 0;
         Assert.Empty(Drawn());

@@ -117,6 +117,11 @@ public sealed class DrawList
             Array.Resize(ref swapped, entryCount * 2);
         }
         var at = drawable.Object;
+        if (at.Position.Z < View.Nearest)
+        {
+            writtenCount = first;
+            return;
+        }
         var scope = at.Scope;
         ref var entry = ref entries[entryCount++];
         if (scope.Group is { } group)
