@@ -89,12 +89,8 @@ public sealed partial class Board_Endgame
         btnReplay.SetActive(run.Victory && !isLesson);
         btnUpgrade.SetActive(canUpgrade);
         btnBack.SetActive(!isLesson);
-        if (isLesson && PoolingManager.GetObject(UiTemplates.PointingHand) is { } hand)
-        {
-            hand.SetParent(run.Victory ? btnContinue.Object : btnTryAgain.Object, false);
-            hand.LocalPosition = new Vector3(0, 0, -1);
-            hand.SetActive(true);
-        }
+        if (isLesson)
+            new Pointer().PointAt(run.Victory ? btnContinue.Object : btnTryAgain.Object);
         if (Focus_System.HasHomeFocus())
             btnBack.Object.Dot(1.35f, 0.45f);
     }

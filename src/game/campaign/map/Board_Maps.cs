@@ -18,7 +18,7 @@ public sealed partial class Board_Maps : Board
     /// <summary>The first map of a process begins at the newest stage, later ones where the player was.</summary>
     static bool first;
 
-    SceneObject? efxFocusButton;
+    readonly Pointer pointer = new();
     Popup_Fotification? popupFotification;
     Popup_MapHelp? popupTutorial;
     bool hasArrived;
@@ -171,13 +171,7 @@ public sealed partial class Board_Maps : Board
     {
         var lesson = GP_Tutorials.IndexTutorial;
         btnBack.SetActive(lesson > 1);
-        if (lesson <= 1)
-            efxFocusButton ??= PoolingManager.GetObject(UiTemplates.PointingHand);
-        if (efxFocusButton is not { } hand)
-            return;
-        hand.SetParent(stages[Math.Min(lesson, 1)].Object, false);
-        hand.LocalPosition = Vector3.Zero;
-        hand.SetActive(lesson <= 1);
+        pointer.PointAt(lesson <= 1 ? stages[lesson].Object : null);
     }
 
     [ProcessReset]

@@ -12,7 +12,7 @@ public sealed class Zone : Widget
     Sprite picture = null!;
     Label textCondition = null!;
     ButtonEvents button = null!;
-    SceneObject? objFinger;
+    readonly Pointer pointer = new();
 
     public int Index { get; private set; }
     public Action<Zone>? onClick;
@@ -38,14 +38,8 @@ public sealed class Zone : Widget
         var isReady = IsCanUnlock();
         picture.Art = Assets.Get<Art>(isReady ? "map/gate-open" : "map/gate");
         if (isReady)
-        {
             anim.Trigger("Focus");
-            objFinger ??= PoolingManager.GetObject(UiTemplates.PointingHand);
-            objFinger?.SetParent(button.Object, false);
-            if (objFinger != null)
-                objFinger.LocalPosition = new Vector3(0, -0.1f, 0);
-        }
-        objFinger?.SetActive(isReady);
+        pointer.PointAt(isReady ? button.Object : null);
     }
 
     protected override void Layout()

@@ -13,7 +13,7 @@ public sealed partial class Board_Stage : Board
     const float FadeSpeed = 2;
 
     Popup_GetStronger? popupGetStrongest;
-    SceneObject? efxFocusButton;
+    readonly Pointer pointer = new();
     bool isQuiting;
 
     // There is no way back while the lesson lasts.
@@ -30,7 +30,7 @@ public sealed partial class Board_Stage : Board
         isQuiting = false;
         ground.Art = MapGround.Far(Stage_Datas.StageCurrent / ZoneGates.ZoneSize);
         focus.SetActive(Focus_System.HasHomeFocus());
-        PointAtPlay(GP_Tutorials.IndexTutorial == 1 && Stage_Datas.StageCurrent == 1);
+        pointer.PointAt(GP_Tutorials.IndexTutorial == 1 && Stage_Datas.StageCurrent == 1 ? btnPlay.Object : null);
         btnBack.SetActive(!Panel_Items.IsLesson);
         btnUpgrade.SetActive(!Panel_Items.IsLesson);
         if (Panel_Items.IsLesson)
@@ -91,17 +91,6 @@ public sealed partial class Board_Stage : Board
     {
         while (!Panel_Items.IsLessonDone)
             yield return Wait.Frame;
-        PointAtPlay(true);
-    }
-
-    void PointAtPlay(bool on)
-    {
-        if (on)
-            efxFocusButton ??= PoolingManager.GetObject(UiTemplates.PointingHand);
-        if (efxFocusButton is not { } hand)
-            return;
-        hand.SetParent(btnPlay.Object, false);
-        hand.LocalPosition = Vector3.Zero;
-        hand.SetActive(on);
+        pointer.PointAt(btnPlay.Object);
     }
 }

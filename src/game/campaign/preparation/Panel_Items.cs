@@ -13,7 +13,7 @@ public sealed class Panel_Items : Widget
     readonly Item_Slot[] listSlots = new Item_Slot[Items];
     Label textInfo = null!;
     SceneObject itemSelected = null!;
-    SceneObject? efxFocusButton;
+    readonly Pointer pointer = new();
     Popup_BuyItem? popupScript;
     int oldSlot = None;
 
@@ -32,7 +32,8 @@ public sealed class Panel_Items : Widget
             Redraw(i);
         }
         Describe(IsLesson ? LessonItem : 0);
-        PointAtItem(IsLesson && !IsLessonDone);
+        // The hand leaves the description readable.
+        pointer.PointAt(IsLesson && !IsLessonDone ? listSlots[LessonItem].Button : null, new Vector2(-0.05f, 0.2f));
     }
 
     void OnPressedButtonItem(int item)
@@ -46,7 +47,7 @@ public sealed class Panel_Items : Widget
         {
             Stage_Datas.SetItemSelected(item, !Stage_Datas.IsItemSelected(item));
             Redraw(item);
-            PointAtItem(false);
+            pointer.Hide();
         }
         else
             (popupScript ??= Popup.Make<Popup_BuyItem>(Object.Parent)).SetPopup(item, OnEndBuyItems);
@@ -67,20 +68,6 @@ public sealed class Panel_Items : Widget
         oldSlot = item;
         textInfo.SetText("txt_item_desc_" + item);
         itemSelected.LocalPosition = itemSelected.LocalPosition with { X = listSlots[item].LocalPosition.X };
-    }
-
-    void PointAtItem(bool on)
-    {
-        if (!on)
-        {
-            efxFocusButton?.SetActive(false);
-            return;
-        }
-        if ((efxFocusButton ??= PoolingManager.GetObject(UiTemplates.PointingHand)) is not { } hand)
-            return;
-        hand.SetParent(listSlots[LessonItem].Button, false);
-        hand.LocalPosition = new Vector3(-0.05f, 0.2f, 0);
-        hand.SetActive(true);
     }
 
     protected override void Layout()

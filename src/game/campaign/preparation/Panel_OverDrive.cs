@@ -12,7 +12,7 @@ public sealed class Panel_OverDrive : Widget
     Label textOverDrive = null!;
     CountBox powerCount = null!;
     Button btnBuy = null!;
-    SceneObject? efxFocusButton;
+    readonly Pointer pointer = new();
 
     static bool IsFree => Store.GetInt(FirstTaken) == 0;
     static int Price => IsFree ? 0 : Stage_Datas.CostOverDrive;
@@ -23,7 +23,7 @@ public sealed class Panel_OverDrive : Widget
     {
         var isSold = Tech_Datas.GetTechStatPoints(SecretWeapon) > 0;
         btnBuy.SetActive(isSold);
-        PointAtButton(isSold && IsFree && Store.GetInt(LessonDone) == 1);
+        pointer.PointAt(isSold && IsFree && Store.GetInt(LessonDone) == 1 ? btnBuy.Object : null);
         Refresh();
     }
 
@@ -37,7 +37,7 @@ public sealed class Panel_OverDrive : Widget
         GameDatas.Coins -= Price;
         GameDatas.OverDrive++;
         Store.Set(FirstTaken, 1);
-        PointAtButton(false);
+        pointer.Hide();
         powerCount.Get<Animator>()!.Trigger("Flick");
         this.PostEvent(EventID.GRUpdate, TypeResource.Coins);
     }
@@ -49,17 +49,6 @@ public sealed class Panel_OverDrive : Widget
         powerCount.Set(stock);
         btnBuy.Look = GameDatas.Coins >= Price ? Look.Green : Look.Grey;
         btnBuy.Text = IsFree ? "txt_free" : $"{Stage_Datas.CostOverDrive} <sprite=0>";
-    }
-
-    void PointAtButton(bool on)
-    {
-        if (on)
-            efxFocusButton ??= PoolingManager.GetObject(UiTemplates.PointingHand);
-        if (efxFocusButton is not { } hand)
-            return;
-        hand.SetParent(btnBuy.Object, false);
-        hand.LocalPosition = new Vector3(0, 0, -0.1f);
-        hand.SetActive(on);
     }
 
     protected override void Layout()

@@ -15,7 +15,7 @@ public sealed partial class Board_Home : Board
     const float QuitSpeed = 4;
 
     readonly int[] shownPlayers = new int[2], shownDrones = new int[2];
-    SceneObject? efxFocusButton;
+    readonly Pointer pointer = new();
     Popup_SpecialGift? popupSpecialGift;
     bool isQuiting;
 
@@ -79,14 +79,7 @@ public sealed partial class Board_Home : Board
             _ => IsSecondDroneDue() ? droneSlots[1] : null,
         };
         // A hand that points at a closed way would lead nowhere.
-        if (button?.IsLocked() == true)
-            button = null;
-        efxFocusButton?.SetActive(false);
-        if (button == null || (efxFocusButton ??= PoolingManager.GetObject(UiTemplates.PointingHand)) is not { } hand)
-            return;
-        hand.SetParent(button.Object, false);
-        hand.LocalPosition = new Vector3(0, 0, -0.3f);
-        hand.SetActive(true);
+        pointer.PointAt(button?.IsLocked() == false ? button.Object : null);
     }
 
     static bool IsSecondDroneDue()

@@ -1,13 +1,12 @@
-using Quorvane.Core;
-
-namespace Quorvane.Hangar;
+namespace Quorvane.Core;
 
 /// <summary>The hand of a screen, which shows a new player the next button. It stops no finger.</summary>
 public sealed class Pointer
 {
     SceneObject? efxFocusButton, target;
 
-    public void PointAt(SceneObject? button)
+    /// <param name="aside">Where it points, seen from the middle of the button.</param>
+    public void PointAt(SceneObject? button, Vector2 aside = default)
     {
         if (button == target && efxFocusButton is { ActiveSelf: true } || button == null && efxFocusButton == null)
             return;
@@ -16,7 +15,7 @@ public sealed class Pointer
         if (button == null || (efxFocusButton ??= Take()) is not { } hand)
             return;
         hand.SetParent(button, false);
-        hand.LocalPosition = Vector3.Zero;
+        hand.LocalPosition = aside.WithZ();
         hand.SetActive(true);
     }
 
