@@ -1,12 +1,14 @@
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Shell;
+using Quorvane.Stage;
 
 namespace Quorvane.Hangar;
 
 /// <summary>States of the hangar that a player needs days for.</summary>
 static class HangarGallery
 {
-    const int First = 20001, Second = 20002;
+    const int First = 20001, Second = 20002, FirstShip = 10001;
 
     [Registers]
     static void Register()
@@ -14,7 +16,55 @@ static class HangarGallery
         Add("craft, a drone to build", Second, cards: 80, rank: Fleet.FirstRank);
         Add("craft, ready", First, cards: 95, rank: Fleet.FirstRank);
         Add("craft, last rank", First, cards: 200, rank: 3);
+        Add("ships, growing", BoardID.BoardPlayers, GrowShips);
+        Add("devices, full store", BoardID.BoardDevices, FillStore);
+        Add("fusion, full store", BoardID.BoardFusion, FillStore);
+        Add("battle items, half way", BoardID.BoardDropItems, () =>
+        {
+            (GameDatas.StarCount, GameDatas.VipPoints, GameDatas.WingCoins) = (60, 60, 120);
+            (int Tab, int[] Points)[] held = [(1, [1, 1, 1, 0, 0]), (2, [1, 1, 0, 0, 0]), (101, [1, 5, 2, 0, 0]), (102, [1, 3, 0, 0, 0])];
+            foreach (var (tab, points) in held)
+                for (var stat = 0; stat < points.Length; stat++)
+                    Board_Items.SetStatPoints(tab, stat, points[stat]);
+        });
     }
+
+    static void GrowShips()
+    {
+        (GameDatas.Coins, GameDatas.Gems) = (90000, 6600);
+        for (var i = 0; i < Fleet.HighestRank; i++)
+        {
+            Player_Saved_Datas.SetPlayerUnlocked(FirstShip + i % 3);
+            Player_Saved_Datas.SetPlayerLevel(FirstShip + i, 30);
+        }
+        Player_Saved_Datas.SetPlayerCards(FirstShip, 85);
+        Player_Saved_Datas.SetPlayerRank(FirstShip + 1, 3);
+        Player_Saved_Datas.SetPlayerRank(FirstShip + 2, Fleet.HighestRank);
+        FillStore();
+    }
+
+    static void FillStore()
+    {
+        const int types = 5, ranks = 5;
+        for (var i = 0; i < types * ranks; i++)
+            Device_Saved_Data.AddDevice(new Device((i % types + 1) * 1000 + 11 + i / types, i * 3 % 10, i / types, 0), true);
+        var devices = Device_Saved_Data.GetListSortDefault();
+        for (var i = 0; i < devices.Count; i++)
+            Device_Get_Data.SetDeviceNew(devices[i].instanceId, i % 7 == 3);
+        for (var slot = 0; slot < 3; slot++)
+            DeviceRules.PutOn(devices[slot * 4], FirstShip, slot);
+        DeviceRules.PutOn(devices[1], FirstShip + 8, 0);
+    }
+
+    static void Add(string name, BoardID board, Action prepare) => Gallery.Add(name, () =>
+    {
+        GP_Tutorials.IndexTutorial = 6;
+        MyLibrary.SetTimeNowLocalTime("LogInDays");
+        Store.Set("FIRST_INSTALL_DEVICES", 1);
+        prepare();
+        Home_Loader.wantedBoard = board;
+        LoadingManager.LoadScene(LoadingManager.Scene.Home);
+    });
 
     static void Add(string name, int drone, int cards, int rank) => Gallery.Add(name, () =>
     {

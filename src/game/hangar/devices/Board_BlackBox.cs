@@ -10,15 +10,15 @@ public sealed partial class Board_BlackBox : DeviceBoard
 {
     readonly Device?[] listFusionDevices = new Device?[Inputs];
 
-    /// <summary>The result is on show until the player goes on.</summary>
-    bool newDeviceShowing;
+    /// <summary>The inputs are on their way into the result; then that is on show until the player goes on.</summary>
+    bool isFusing, newDeviceShowing;
 
     int countFusion => Array.FindAll(listFusionDevices, device => device != null).Length;
 
     public override void OpenBoard()
     {
         base.OpenBoard();
-        newDeviceShowing = false;
+        isFusing = newDeviceShowing = false;
         Array.Clear(listFusionDevices);
         ResetFilter();
         for (var slot = 0; slot < Inputs; slot++)
@@ -31,6 +31,9 @@ public sealed partial class Board_BlackBox : DeviceBoard
     /// <summary>Takes a device into the first free slot, or out of its slot. One that a ship wears has to come off first.</summary>
     protected override void OnPressedButtonCell(Device_Cell cell)
     {
+        // The list still shows the devices that are being used up.
+        if (isFusing)
+            return;
         if (newDeviceShowing)
             OnPressedButtonFusionExit();
         var device = cell.Device!;
@@ -47,7 +50,7 @@ public sealed partial class Board_BlackBox : DeviceBoard
 
     void OnPressedButtonSlot(int slot)
     {
-        if (!newDeviceShowing && listFusionDevices[slot] != null)
+        if (!isFusing && !newDeviceShowing && listFusionDevices[slot] != null)
             PutInto(slot, null);
     }
 
@@ -73,27 +76,26 @@ public sealed partial class Board_BlackBox : DeviceBoard
 
     void OnPressedButtonFusion()
     {
-        if (newDeviceShowing || Fuse(listFusionDevices) is not { } made)
+        if (isFusing || newDeviceShowing || Fuse(listFusionDevices) is not { } made)
             return;
         AudioManager.PlayOneShot(AllClipName.Sfx_Transform1);
-        newDeviceShowing = true;
-        Array.Clear(listFusionDevices);
+        isFusing = true;
+        btnFusion.SetActive(false);
         stats.SetDeviceStats(made);
         textDeviceRank.SetText(Device_Get_Data.GetStringRank(made.rank));
         textDeviceRank.Color = Palette.Ranks[made.rank];
         textDeviceName.SetText(Device_Get_Data.GetStringName(made.id));
         textDeviceLevel.SetText($"Lvl. {Device_Get_Data.GetStringLv(made.lv)}");
         machine.Fuse(made);
-        RefreshListDevices();
-        ShowState();
     }
 
     void OnFused()
     {
-        if (!newDeviceShowing)
-            return;
+        (isFusing, newDeviceShowing) = (false, true);
+        Array.Clear(listFusionDevices);
         AudioManager.PlayOneShot(AllClipName.Sfx_Star);
-        parentResult.SetActive(true);
+        RefreshListDevices();
+        ShowState();
     }
 
     void OnPressedButtonFusionExit()
@@ -119,8 +121,7 @@ public sealed partial class Board_BlackBox : DeviceBoard
         btnFusion.Text = $"{LanguageManager.GetText("txt_fusion")} {count}/{Inputs}";
         btnFusion.Look = count == Inputs ? Look.Gold : Look.Grey;
         parentChances.SetActive(!newDeviceShowing);
-        if (!newDeviceShowing)
-            parentResult.SetActive(false);
+        parentResult.SetActive(newDeviceShowing);
         SetFusionQuatity();
     }
 

@@ -43,7 +43,7 @@ public sealed partial class Board_Devices
         playerParent.Scale = new Vector2(1.45f);
         Rigs.Build("hover", hover);
         slots = stage.Part<Device_Slots>(0, 0.9f);
-        slots.onPress = OnPressedButtonSlotDevice;
+        (slots.onPress, slots.empty) = (OnPressedButtonSlotDevice, "icons/menu/devices");
         stage.RoundButton(-4.2f, -1.35f, 1.2f, "menu/arrow", OnPressedButtonPrevPlayer).icon!.FlipX = true;
         stage.RoundButton(4.2f, -1.35f, 1.2f, "menu/arrow", OnPressedButtonNextPlayer);
     }

@@ -12,7 +12,7 @@ public sealed partial class Board_Devices : DeviceBoard
     const string FirstInstall = "FIRST_INSTALL_DEVICES";
 
     /// <summary>Where the back button leads; and the ship and its slot that the next opening shows.</summary>
-    public static BoardID backBoard;
+    public static BoardID backBoard = BoardID.BoardHome;
     public static int idPlayer, indexDeviceUse;
 
     readonly List<int> listIdPlayers = [];
@@ -53,7 +53,12 @@ public sealed partial class Board_Devices : DeviceBoard
         Device_Get_Data.IsNewDevice = false;
     }
 
-    protected override void OnPressedButtonBack() => Open(backBoard == BoardID.None ? BoardID.BoardHome : backBoard);
+    protected override void OnPressedButtonBack()
+    {
+        var back = backBoard;
+        backBoard = BoardID.BoardHome;
+        Open(back);
+    }
 
     void OnPressedButtonBlackBox() => Open(BoardID.BoardFusion);
 
@@ -125,7 +130,7 @@ public sealed partial class Board_Devices : DeviceBoard
     }
 
     /// <summary>Shows the device in one of the ship's slots.</summary>
-    void OnPressedButtonSlotDevice(int slot) => Select(slots.cells[slot].Device);
+    void OnPressedButtonSlotDevice(int slot) => Select(Device_Saved_Data.GetDevice(Player_Device_Saved_Datas.GetPlayerDevices(Ship)[slot]));
 
     void OnPressedButtonNextPlayer() => Browse(1);
     void OnPressedButtonPrevPlayer() => Browse(-1);
@@ -133,7 +138,8 @@ public sealed partial class Board_Devices : DeviceBoard
     void Browse(int way)
     {
         currentIndexPlayer = (currentIndexPlayer + way + listIdPlayers.Count) % listIdPlayers.Count;
-        slots.Swap(Ship, ShowShip);
+        slots.Swap(Ship);
+        ShowShip();
         CheckButtons();
     }
 
@@ -194,10 +200,12 @@ public sealed partial class Board_Devices : DeviceBoard
     {
         for (var i = playerParent.ChildCount - 1; i >= 0; i--)
             playerParent.Child(i).Destroy();
-        Templates.Make("Prefabs/HomePlayers/Player_" + Ship, playerParent);
+        var skeleton = Templates.Make("Prefabs/HomePlayers/Player_" + Ship, playerParent)!.GetInChildren<Animator>()!;
+        skeleton.Set(0, "Show");
+        skeleton.Queue(0, "Idle2", true);
         textSelect.SetText($"{LanguageManager.GetText("txt_selectdeviceforplane")} {Fleet.Ships.GetName(Ship)} [{DeviceRules.NameOf(Ship)}]");
     }
 
     [ProcessReset]
-    static void ResetStatics() => (backBoard, idPlayer, indexDeviceUse) = (BoardID.None, 0, 0);
+    static void ResetStatics() => (backBoard, idPlayer, indexDeviceUse) = (BoardID.BoardHome, 0, 0);
 }

@@ -68,8 +68,8 @@ public sealed class Device_Cell : Widget
         focus = Object.Sliced(Half - 0.42f, Half - 0.22f, 0.95f, 0.44f, "ui/tag-red").Object;
         focus.Text(0, 0.01f, "txt_new", TextStyles.ButtonRed, 2.8f, 0.75f);
         usedObject = Object.Group(0, 0, "Used");
-        usedObject.Sliced(0, 0, Size, Size, "ui/cell").Color = Palette.Good;
-        usedObject.Icon(0, 0, "menu/check", 0.95f);
+        usedObject.Sliced(0, 0, Size + 0.2f, Size + 0.2f, "ui/select").Color = Palette.Good;
+        usedObject.Icon(Half - 0.4f, Half - 0.4f, "menu/check", 0.8f);
         button = Object.Pressable(Size, Size, null);
     }
 }

@@ -13,37 +13,37 @@ public sealed class Device_Slots : Widget
     /// <summary>Hears the number of the slot that was pressed.</summary>
     public Action<int> onPress = null!;
 
-    readonly FadeCover[] flashes = new FadeCover[Player_Device_Saved_Datas.Slots];
+    /// <summary>The picture of an empty slot.</summary>
+    public string empty = "icons/menu/plus";
 
-    /// <summary>Shows the devices of a ship, and whatever else changes with them, behind the flash.</summary>
-    public void Swap(int ship, Action? change = null)
+    readonly FadeCover[] flashes = new FadeCover[Player_Device_Saved_Datas.Slots];
+    readonly string[] pictures = new string[Player_Device_Saved_Datas.Slots];
+
+    /// <summary>Shows the devices of a ship; the slots that change flash.</summary>
+    public void Swap(int ship) => Show(ship, flash: true);
+
+    /// <summary>Shows them as they are, as a screen does when it opens.</summary>
+    public void Show(int ship) => Show(ship, flash: false);
+
+    void Show(int ship, bool flash)
     {
+        var worn = Player_Device_Saved_Datas.GetPlayerDevices(ship);
+        var place = Fleet.Ships.IsOwned(ship) ? empty : "ui/lock";
         for (var i = 0; i < cells.Length; i++)
         {
-            var slot = i;
-            flashes[i].Swap(() =>
+            var (cell, device) = (cells[i], Device_Saved_Data.GetDevice(worn[i]));
+            var picture = device?.GetDataString() ?? place;
+            if (flash && picture == pictures[i])
+                continue;
+            pictures[i] = picture;
+            if (flash)
+                flashes[i].Swap(() => cell.SetCell(device, empty: place));
+            else
             {
-                Fill(ship, slot);
-                if (slot == 0)
-                    change?.Invoke();
-            });
+                flashes[i].Clear();
+                cell.SetCell(device, empty: place);
+            }
         }
-    }
-
-    /// <summary>Shows them without a flash, as a screen does when it opens.</summary>
-    public void Show(int ship)
-    {
-        for (var slot = 0; slot < cells.Length; slot++)
-        {
-            flashes[slot].Clear();
-            Fill(ship, slot);
-        }
-    }
-
-    void Fill(int ship, int slot)
-    {
-        var worn = Player_Device_Saved_Datas.GetPlayerDevices(ship)[slot];
-        cells[slot].SetCell(Device_Saved_Data.GetDevice(worn), empty: Fleet.Ships.IsOwned(ship) ? "icons/menu/plus" : "ui/lock");
     }
 
     protected override void Layout()

@@ -50,7 +50,7 @@ public sealed class FusionMachine : Widget
         var rig = Rigs.Build("fusion", Object);
         animatorFusion = Get<Animator>()!;
         animatorFusion.RealTime = true;
-        rig.Node("rays").Picture(0, 0, "ui/rays", 7.5f).Add<Rotate>().speedRotate = 12;
+        rig.Node("rays").Picture(0, 0, "ui/rays", 6).Add<Rotate>().speedRotate = 12;
         rig.Node("core").Picture(0, 0, "ui/timer-ring", 3).Color = Palette.Cyan.WithAlpha(0.5f);
         rig.Node("core").Icon(0, 0, "menu/fusion", 1.7f);
         var flash = rig.Node("flash").Picture(0, 0, "effects/halo", 4);

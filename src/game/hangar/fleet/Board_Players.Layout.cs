@@ -47,7 +47,8 @@ public sealed partial class Board_Players
     protected override void LayoutDetails(SceneObject panel)
     {
         textPlayerPower = panel.Number(-4.65f, 0.85f, "", 4, 5.9f, Align.Left);
-        textPlayerDesc = panel.Body(-4.65f, -0.15f, "", 3.7f, 5.7f);
+        textPlayerDesc = panel.Body(-4.65f, -0.2f, "", 3.7f);
+        textPlayerDesc.WrapWidth = 5.8f;
         btnBuyNow = panel.Button(UnlockX, ButtonY, 4.6f, ButtonHeight, Look.Blue, "txt_unlock", OnPressedButtonBuyNow);
         btnUnlockNow = panel.Button(UnlockX, ButtonY, 4.6f, ButtonHeight, Look.Gold, "txt_unlocknow", OnPressedButtonUnlockNow);
     }

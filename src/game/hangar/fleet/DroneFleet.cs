@@ -9,6 +9,7 @@ public sealed class DroneFleet : Fleet
 
     public override Player_Info[] List => Data_Players.Drones;
     public override string Key => "drone";
+    public override string[] SlotNames { get; } = ["L", "R"];
 
     public override bool IsOwned(int id) => Drone_Saved_Datas.IsDroneUnlocked(id);
     public override int GetRank(int id) => Drone_Saved_Datas.GetDroneRank(id);

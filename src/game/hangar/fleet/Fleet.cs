@@ -57,6 +57,9 @@ public abstract class Fleet
     /// <summary>The stem of the texts that differ between ships and drones: "player" or "drone".</summary>
     public abstract string Key { get; }
 
+    /// <summary>What the two places are called.</summary>
+    public abstract string[] SlotNames { get; }
+
     public int SlotOf(int id) => GetUsed(0) == id ? 0 : GetUsed(1) == id ? 1 : -1;
 
     /// <summary>The first slot without anybody, -1 when both are taken.</summary>

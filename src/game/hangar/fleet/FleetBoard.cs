@@ -199,7 +199,7 @@ public abstract partial class FleetBoard : Board
         dotCraft.SetActive(Fleet.IsOwned(id) && Fleet.CanCraft(id));
     }
 
-    protected virtual string GetStatus(int id) => Fleet.SlotOf(id) switch { 0 => Popup_Slots.Left, 1 => Popup_Slots.Right, _ => "" };
+    protected virtual string GetStatus(int id) => Fleet.SlotOf(id) is >= 0 and var slot ? Fleet.SlotNames[slot] : "";
     protected virtual bool HasMark(int id) => false;
 
     protected Cell CellOf(int id) => cells.Object.Child(id - Fleet.List[0].id).Get<Cell>()!;

@@ -52,10 +52,17 @@ public sealed class PlanePreviewMove : Component
 
     void Attack(bool attack)
     {
+        if (player_Attack == null)
+            return;
         if (attack)
-            player_Attack?.StartAttack(false);
-        else
-            player_Attack?.StopAttack();
+        {
+            player_Attack.StartAttack(false);
+            return;
+        }
+        player_Attack.StopAttack();
+        // A silent weapon doesn't watch how long its super power lasts.
+        if (player_Attack.playerIngameScript is { } ingame)
+            ingame.IsPowerUp = false;
     }
 
     IEnumerable<Wait> Wander()

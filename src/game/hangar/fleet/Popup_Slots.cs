@@ -5,7 +5,6 @@ namespace Quorvane.Hangar;
 /// <summary>Asks which of the two places a ship or drone shall take.</summary>
 public sealed class Popup_Slots : Popup
 {
-    public const string Left = "L", Right = "R";
     const float PlaceX = 1.75f;
 
     /// <summary>Hears the chosen slot.</summary>
@@ -23,7 +22,7 @@ public sealed class Popup_Slots : Popup
         {
             var used = fleet.GetUsed(slot);
             var info = Array.Find(fleet.List, one => one.id == used);
-            cellInPopup[slot].SetCell(used, info?.Sprite ?? "", info == null ? -1 : fleet.GetRank(used), slot == 0 ? Left : Right, info == null ? -1 : fleet.GetLevel(used));
+            cellInPopup[slot].SetCell(used, info?.Sprite ?? "", info == null ? -1 : fleet.GetRank(used), fleet.SlotNames[slot], info == null ? -1 : fleet.GetLevel(used));
             cellInPopup[slot].Marked = info == null;
         }
         SetActive(true);

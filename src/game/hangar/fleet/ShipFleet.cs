@@ -9,6 +9,7 @@ public sealed class ShipFleet : Fleet
 
     public override Player_Info[] List => Data_Players.Ships;
     public override string Key => "player";
+    public override string[] SlotNames { get; } = ["S1", "S2"];
 
     public override bool IsOwned(int id) => Player_Saved_Datas.IsPlayerUnlocked(id);
     public override int GetRank(int id) => Player_Saved_Datas.GetPlayerRank(id);
