@@ -29,6 +29,7 @@ sealed class Flight
         Assert.True(Host.RunUntil(() => Scenes.First<Board_Begin>() != null, 10));
         for (var i = 0; i < 400 && GP_States.gameState == GameState.InInit; i++)
         {
+            Scenes.First<Board_Begin>()!.OnPressedButtonSelectAbility(0);
             Scenes.First<Board_Begin>()!.OnPressedButtonStartPlay();
             Host.Frame();
         }

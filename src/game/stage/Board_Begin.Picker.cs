@@ -68,7 +68,7 @@ public sealed partial class Board_Begin
             box.Cover = 0;
     }
 
-    void OnPressedButtonSelectAbility(int index)
+    public void OnPressedButtonSelectAbility(int index)
     {
         if (!isPlayerInitDone || index >= realAbilities.Count)
             return;
