@@ -182,8 +182,7 @@ public sealed partial class SceneObject : IEnrolled
         for (var depth = depthB; depth > depthA; depth--) upB = upB.parent!;
         if (upA == upB) return depthA.CompareTo(depthB);
         while (upA.parent != upB.parent) (upA, upB) = (upA.parent!, upB.parent!);
-        return upA.parent != null ? upA.SiblingIndex.CompareTo(upB.SiblingIndex)
-            : upA.Survives != upB.Survives ? upA.Survives.CompareTo(upB.Survives) : ((IEnrolled)upA).Place.CompareTo(((IEnrolled)upB).Place);
+        return upA.parent != null ? upA.SiblingIndex.CompareTo(upB.SiblingIndex) : World.Order(upA).CompareTo(World.Order(upB));
     }
 
     int Depth()

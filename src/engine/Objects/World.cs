@@ -11,7 +11,10 @@ static class World
     public static void RemoveRoot(SceneObject root) => roots.Remove(root);
     public static void CloseHoles() => roots.CloseHoles();
 
-    /// <summary>Adds the top-level objects in tree order, surviving ones last.</summary>
+    /// <summary>Grows from root to root in tree order: surviving ones come last.</summary>
+    public static long Order(SceneObject root) => (root.Survives ? 1L << 32 : 0) + ((IEnrolled)root).Place;
+
+    /// <summary>Adds the top-level objects in tree order.</summary>
     public static void Roots(List<SceneObject> into)
     {
         for (var i = 0; i < roots.Count; i++)
