@@ -23,7 +23,9 @@ public static class EnemyBuilder
     {
         var art = Assets.Get<Art>(kind.Art);
         var root = kind.DiesSlowly ? EnemySet.Make<Enemy_Appear, Enemy_DestroyDelayed>(kind.Name, kind.Id) : EnemySet.Make(kind.Name, kind.Id);
-        var body = EnemySet.AddBody(root, art, kind.Scale, kind.Body, kind.IsWall ? Tag.Shield : Tag.Enemy);
+        // The ship flies over guns that stand on the ground.
+        var tag = kind.IsWall ? Tag.Shield : kind.IsPinned && kind.Guns.Length > 0 ? Tag.Boss : Tag.Enemy;
+        var body = EnemySet.AddBody(root, art, kind.Scale, kind.Body, tag);
         var size = (art?.Size ?? Vector2.One) * kind.Scale;
 
         var movement = root.Get<Enemy_Movement>()!;

@@ -20,6 +20,13 @@ static class EnemyExtras
     /// <summary>Touching it costs the ship nothing.</summary>
     public static void Harmless(EnemyParts enemy) => enemy.Body.Tag = Tag.Boss;
 
+    /// <summary>Bumping into it hurts, but no more than a bullet or two, however much it can take.</summary>
+    public static void Bump(EnemyParts enemy)
+    {
+        Harmless(enemy);
+        AddHazard(enemy.Body, SizeOf(enemy) * 0.6f, 600, 0);
+    }
+
     /// <summary>A supply has no body to hit; the ship opens it by staying near.</summary>
     public static void Supply(EnemyParts enemy)
     {
