@@ -123,10 +123,12 @@ public static class PlayerRoot
     static void AddCharge(SceneObject pair)
     {
         var charge = pair.Add<Player_TouchAbility>();
-        var layers = new EffectLayer[13];
-        layers[0] = new EffectLayer("halo", 24) { From = new Vector2(1.4f), To = new Vector2(2), Alpha = 0.4f, EndAlpha = 0.4f, Color = cyan };
-        for (var i = 1; i < layers.Length; i++)
-            layers[i] = new EffectLayer("streak", 12) { Start = i % 4 * 4, Heading = i * 137, Near = 1.9f, Far = 0.3f, Alpha = 0.2f, EndAlpha = 1, Color = cyan, From = new Vector2(0.5f, 0.8f), To = new Vector2(0.3f) };
+        var layers = new EffectLayer[31];
+        layers[0] = new EffectLayer("halo", 32) { From = new Vector2(2.2f), To = new Vector2(3), Alpha = 0.6f, EndAlpha = 0.6f, Color = cyan };
+        for (var i = 1; i < 3; i++)
+            layers[i] = new EffectLayer("ring", 16) { Start = i * 16 - 16, From = new Vector2(0.95f), To = new Vector2(0.2f), Alpha = 0.1f, EndAlpha = 0.8f, Color = cyan };
+        for (var i = 3; i < layers.Length; i++)
+            layers[i] = new EffectLayer("streak", 14) { Start = i * 5 % 18, Heading = i * 137, Near = 2.3f, Far = 0.5f, Alpha = 0.3f, EndAlpha = 1, Color = cyan, From = new Vector2(0.9f, 1.1f), To = new Vector2(0.6f, 0.5f) };
         charge.energy = Loop("charge", pair, layers);
 
         charge.parentRocketBarrels = Plain("rocket barrels", pair);

@@ -11,7 +11,7 @@ static class BulletKinds
 {
     const int EnemyBulletsOrder = 1;
 
-    static readonly Color coolTrail = Color.Hex("3FB4FF"), hotTrail = Color.Hex("E2402F").WithAlpha(0.7f);
+    static readonly Color coolTrail = Color.Hex("3FB4FF"), hotTrail = Color.Hex("FF5A3C");
 
     public sealed record Kind(int Id, float Width, float Height, Func<SceneObject, Bullet_Object> Motion, string? Art = null, float Scale = 1)
     {
@@ -162,7 +162,7 @@ static class BulletKinds
     static void AddTrail(SceneObject root, Kind kind, bool isEnemy)
     {
         var trail = root.Add<Trail>();
-        (trail.Art, trail.Color, trail.Width, trail.Life, trail.Glow) = (Assets.Get<Art>("effects/trail"), isEnemy ? hotTrail : coolTrail, kind.Width * 2, 0.26f, 1);
+        (trail.Art, trail.Color, trail.Width, trail.Life, trail.Glow) = (Assets.Get<Art>("effects/trail"), isEnemy ? hotTrail : coolTrail, kind.Width * (isEnemy ? 2.6f : 2), isEnemy ? 0.45f : 0.26f, 1);
     }
 
     static void AddCollider(SceneObject root, Kind kind)

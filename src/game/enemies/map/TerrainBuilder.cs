@@ -72,8 +72,8 @@ public static class TerrainBuilder
                 var picture = tile.Add<Sprite>();
                 picture.Art = Assets.Get<Art>(folder + tiles[(k + variant) % tiles.Length]);
                 (picture.Color, picture.FlipX) = (tint, chance.Range(0, 2) == 1);
-                if (file.Layers[i].Open?.GetValueOrDefault(tiles[(k + variant) % tiles.Length]) is { } open)
-                    AddProp(tile, open, folder + file.Props[(k + variant) % file.Props.Length], picture, chance);
+                if (file.Layers[i].Room?.GetValueOrDefault(tiles[(k + variant) % tiles.Length]) is { } room)
+                    AddProp(tile, room.Open, folder + room.Props[variant % room.Props.Length], picture, chance);
             }
             map.allMoveLayers.Add(new MapLayer(layer, file.Layers[i].Speed));
         }
