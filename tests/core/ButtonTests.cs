@@ -58,6 +58,26 @@ public class ButtonTests
         Assert.DoesNotContain("click", calls);
     }
 
+    [Theory]
+    [InlineData(TouchType.Single)]
+    [InlineData(TouchType.Multiple)]
+    public void A_press_that_is_torn_away_with_the_focus_is_no_click(TouchType type)
+    {
+        calls.Clear();
+        var host = new Host(new HostOptions { Setup = Game.Setup });
+        SceneParts.Add();
+        button = new SceneObject("Thing") { Layer = Layer.UI }.Pressable(2, 2, () => calls.Add("click"));
+        button.touchType = type;
+        var middle = new Vector2(Screen.Width, Screen.Height) / 2;
+        for (var i = 0; i < 3; i++) host.Frame(new Devices { Pointer = middle, Left = true });
+        host.Frame(new Devices { Pointer = middle, Left = true, NoFocus = true });
+        host.Run(10);
+        Assert.Empty(calls);
+        for (var i = 0; i < 3; i++) host.Frame(new Devices { Pointer = middle, Left = true });
+        host.Frame(new Devices { Pointer = middle });
+        Assert.Equal(["click"], calls);
+    }
+
     [Fact]
     public void The_hand_shows_only_over_what_can_be_pressed()
     {
