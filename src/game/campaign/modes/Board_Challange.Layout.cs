@@ -5,7 +5,7 @@ namespace Quorvane.Campaign;
 
 public partial class Board_Challange
 {
-    const float PageY = 4.65f, PageWidth = 10.8f, RowPitch = 0.98f, BoxPitch = 3;
+    const float PageY = 4.65f, PageWidth = 10.8f, RowPitch = 0.93f, BoxPitch = 3;
 
     readonly Challange_Mission[] allMissions = new Challange_Mission[NumberMissions];
     readonly Box_Rewards[] allBoxRewards = new Box_Rewards[3];
@@ -23,7 +23,7 @@ public partial class Board_Challange
         LayoutPages();
 
         var details = Object.Group(0, -0.3f, "Details");
-        parentObjectRewards = details.Group(0, 1.17f, "Rewards");
+        parentObjectRewards = details.Group(0, 1.22f, "Rewards");
         parentRewards = parentObjectRewards.Group(0, 0, "Row");
         parentRewards.Scale = new Vector2(0.7f);
         for (var i = 0; i < allBoxRewards.Length; i++)
@@ -32,6 +32,7 @@ public partial class Board_Challange
         addSymbolObject = parentRewards.Icon(-BoxPitch / 2, 0, "menu/plus", 0.7f).Object;
 
         parentObjectMissions = details.Group(0, ListY, "Missions");
+        parentObjectMissions.Panel(0, 0, 10.1f, NumberMissions * RowPitch + 0.4f);
         for (var m = 0; m < NumberMissions; m++)
         {
             allMissions[m] = parentObjectMissions.Part<Challange_Mission>(0, ((NumberMissions - 1) / 2f - m) * RowPitch);

@@ -15,7 +15,6 @@ public sealed partial class Board_Challange : RunLobby
 
     public static BoardID backBoard = BoardID.BoardMaps;
 
-    Popup_GetStronger? popupGetStrongest;
     int currentChallange, doneShown;
 
     protected override BoardID Id => BoardID.BoardChallange;
@@ -46,7 +45,7 @@ public sealed partial class Board_Challange : RunLobby
         if (IsAllCompleted())
             return;
         if (Ways.Exist(BoardID.BoardUpgrades) && Board_Stage.IsNotStrongest())
-            GetStrongest();
+            GetStrongest(AskToStart);
         else
             AskToStart();
     }
@@ -69,19 +68,6 @@ public sealed partial class Board_Challange : RunLobby
 
     void AskToStart() =>
         Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_challange_name_" + currentChallange), LanguageManager.GetText("txt_challange_start"), ThrowGetStrongest);
-
-    void GetStrongest()
-    {
-        popupGetStrongest ??= Popup.Make<Popup_GetStronger>(Object);
-        (popupGetStrongest.onUpgrade, popupGetStrongest.onPlayAnyway) = (OnPressedButtonUpgrade, OnPressedButtonPlayThrowGetStrongest);
-        popupGetStrongest.Show(Board_Stage.CountAdvice());
-    }
-
-    void OnPressedButtonPlayThrowGetStrongest()
-    {
-        Stage_Datas.IsIgroneStrongest = true;
-        AskToStart();
-    }
 
     void Turn(int by) => scrollViewScript.LerpToScreen((currentChallange + by + NumberChallanges) % NumberChallanges);
 

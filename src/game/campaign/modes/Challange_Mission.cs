@@ -5,7 +5,7 @@ namespace Quorvane.Campaign;
 /// <summary>One handicap of a challenge: what it is, whether it was done today, and its switch.</summary>
 public sealed class Challange_Mission : Widget
 {
-    const float Width = 10.1f, Height = 0.9f;
+    const float Width = 9.5f, Height = 0.85f;
 
     Label textName = null!;
     SceneObject textStatus = null!;
@@ -31,11 +31,11 @@ public sealed class Challange_Mission : Widget
 
     protected override void Layout()
     {
-        Object.Sliced(0, 0, Width, Height, "ui/panel");
-        iconRenderer = Object.Picture(-4.45f, 0, "", 0.68f);
-        textName = Object.Body(-3.85f, 0, "", 4, 5.6f);
-        textStatus = Object.Picture(2.75f, 0, "ui/check-on", 0.55f).Object;
-        toggleSwitch = Object.Switch(4.05f, 0, Turn);
+        Object.Inset(0, 0, Width, Height);
+        iconRenderer = Object.Picture(-4.2f, 0, "", 0.66f);
+        textName = Object.Body(-3.55f, 0, "", 4, 5.6f);
+        textStatus = Object.Picture(2.5f, 0, "ui/check-on", 0.55f).Object;
+        toggleSwitch = Object.Switch(3.8f, 0, Turn);
     }
 
     // The switch tells its value for as long as the finger holds it.

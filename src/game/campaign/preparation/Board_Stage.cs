@@ -8,13 +8,11 @@ namespace Quorvane.Campaign;
 
 /// <summary>The last screen before a campaign battle: difficulty, missions, what to take along, and the start.</summary>
 [Board(BoardID.BoardStage)]
-public sealed partial class Board_Stage : Board
+public sealed partial class Board_Stage : RunLobby
 {
-    const float FadeSpeed = 2;
-
-    Popup_GetStronger? popupGetStrongest;
     readonly Pointer pointer = new();
-    bool isQuiting;
+
+    protected override BoardID Id => BoardID.BoardStage;
 
     // There is no way back while the lesson lasts.
     public override void Escape()
@@ -27,7 +25,6 @@ public sealed partial class Board_Stage : Board
     {
         GameMode.playMode = PlayMode.Normal;
         GP_Datas.allAbilities.Clear();
-        isQuiting = false;
         ground.Art = MapGround.Far(Stage_Datas.StageCurrent / ZoneGates.ZoneSize);
         focus.SetActive(Focus_System.HasHomeFocus());
         pointer.PointAt(GP_Tutorials.IndexTutorial == 1 && Stage_Datas.StageCurrent == 1 ? btnPlay.Object : null);
@@ -37,7 +34,7 @@ public sealed partial class Board_Stage : Board
             StartRoutine(CheckTutStartItemToPlay());
     }
 
-    public void OnPressedButtonPlay()
+    public override void OnPressedButtonPlay()
     {
         var (stage, mode) = (Stage_Datas.StageCurrent, Stage_Datas.ModeCurrent);
         if (Panel_Items.IsLesson && !Panel_Items.IsLessonDone)
@@ -50,40 +47,19 @@ public sealed partial class Board_Stage : Board
             FloatingText.Show("txt_winmodefirst", Palette.Gold, 4.6f);
         }
         else if (Ways.Exist(BoardID.BoardUpgrades) && IsNotStrongest())
-            GetStrongest();
+            GetStrongest(ThrowGetStrongest);
         else
             ThrowGetStrongest();
     }
 
-    public void OnPressedButtonBack() => Open(BoardID.BoardMaps);
+    public override void OnPressedButtonBack() => Open(BoardID.BoardMaps);
 
-    public void OnPressedButtonUpgrade()
+    public override void ThrowGetStrongest()
     {
-        Board_TechLab.backBoard = BoardID.BoardStage;
-        Open(BoardID.BoardUpgrades);
-    }
-
-    void OnPressedButtonPlayThrowGetStrongest()
-    {
-        Stage_Datas.IsIgroneStrongest = true;
-        ThrowGetStrongest();
-    }
-
-    void GetStrongest()
-    {
-        popupGetStrongest ??= Popup.Make<Popup_GetStronger>(Object);
-        (popupGetStrongest.onUpgrade, popupGetStrongest.onPlayAnyway) = (OnPressedButtonUpgrade, OnPressedButtonPlayThrowGetStrongest);
-        popupGetStrongest.Show(CountAdvice());
-    }
-
-    /// <summary>Starts the run, once.</summary>
-    void ThrowGetStrongest()
-    {
-        if (isQuiting || !StageModes.IsOpen(Stage_Datas.StageCurrent, Stage_Datas.ModeCurrent))
+        if (!StageModes.IsOpen(Stage_Datas.StageCurrent, Stage_Datas.ModeCurrent))
             return;
-        isQuiting = true;
         this.PostEvent(EventID.GRUpdate, TypeResource.Energy);
-        LoadingManager.FadeToScene(LoadingManager.Scene.Loading, FadeSpeed);
+        base.ThrowGetStrongest();
     }
 
     /// <summary>In the third lesson the hand points at the item first, and here when that is taken.</summary>
