@@ -17,8 +17,6 @@ sealed class BattlePassMeter : Widget
     ButtonEvents button = null!;
     Routine running;
 
-    public Action Click { set => button.eventClick = value; }
-
     /// <summary>The highest level that so many kills reach, -1 for none.</summary>
     public static int GetLevelBattlePass(int kills)
     {
@@ -77,7 +75,7 @@ sealed class BattlePassMeter : Widget
         bar = progress.Bar(1.45f, -0.05f, 2.4f, 0.36f, Palette.Gold);
         textLvMax = progress.Text(2.95f, -0.05f, "", TextStyles.BattleNumber, 4);
         var ticket = body.Icon(0, 0, "menu/pass", 1.1f).Object;
-        button = ticket.Pressable(1.5f, 1.2f, null);
+        button = ticket.Pressable(1.5f, 1.2f, () => this.PostEvent(EventID.OpenBoard, new BoardEvent(BoardID.BoardBattlePass)));
         Rigs.Build("reward", body);
         btnBattlePassAnim = body.Get<Animator>()!;
         button.LeadsTo(BoardID.BoardBattlePass, new Vector2(0.42f, -0.3f));

@@ -36,7 +36,6 @@ public sealed partial class Board_Maps
 
         var top = Object.Edge(Anchor.Top);
         battlePass = top.Part<BattlePassMeter>(-4.6f, 7.8f);
-        battlePass.Click = () => Open(BoardID.BoardBattlePass);
         top.IconButton(3.45f, 7.85f, 0.8f, "menu/play", ViewStory).Object.Caption(0, -0.62f, "txt_story", 2.5f);
         top.IconButton(4.6f, 7.85f, 0.8f, "menu/info", ViewTutorial).Object.Caption(0, -0.62f, "txt_help", 2.5f);
 
