@@ -69,6 +69,18 @@ public class StoreTests
     }
 
     [Fact]
+    public void A_whole_write_without_its_name_counts_and_gets_it()
+    {
+        var folder = NewFolder();
+        Save(folder, () => Store.Set("coins", 1));
+        Save(folder, () => Store.Set("coins", 2));
+        File.Move(Path.Combine(folder, "profile.sav"), Path.Combine(folder, "profile.new"));
+        _ = new Host(new HostOptions { DataFolder = folder });
+        Assert.Equal((2, ""), (Store.GetInt("coins"), Store.Problem));
+        Assert.True(File.Exists(Path.Combine(folder, "profile.sav")));
+    }
+
+    [Fact]
     public void A_last_write_that_fails_is_told()
     {
         var folder = NewFolder();

@@ -41,7 +41,12 @@ sealed class StoreFile : IDisposable
         {
             if (!File.Exists(path)) continue;
             values.Clear();
-            if (TryRead(path, values)) return problem;
+            if (TryRead(path, values))
+            {
+                // A write that was whole but had not got its name yet; the next one would begin by emptying it.
+                if (path == fresh) File.Move(fresh, current);
+                return problem;
+            }
             values.Clear();
             found |= path != fresh;
             if (path == fresh) continue; // an unfinished write; the next one replaces it
@@ -120,6 +125,7 @@ sealed class StoreFile : IDisposable
         File.Move(fresh, current, true);
     }
 
+    // False for a damaged file. One that can't be opened is no damaged one: that ends the start instead of the player's progress.
     static bool TryRead(string path, Dictionary<string, StoredValue> values)
     {
         try
@@ -143,7 +149,7 @@ sealed class StoreFile : IDisposable
             }
             return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (EndOfStreamException)
         {
             return false;
         }
