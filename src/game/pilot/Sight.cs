@@ -1,3 +1,4 @@
+using Quorvane.Bosses.First;
 using Quorvane.Combat;
 using Quorvane.Core;
 using Quorvane.Stage;
@@ -69,7 +70,7 @@ sealed class Sight
         now.Clear();
 
         found.Clear();
-        Physics.AllInBox(Vector2.Zero, field, 0, Layer.Bullet | Layer.Enemy | Layer.Item, found);
+        Physics.AllInBox(Vector2.Zero, field, 0, Layer.Bullet | Layer.Enemy | Layer.Item | Layer.Default, found);
         foreach (var one in found)
         {
             var thing = Measure(one);
@@ -81,6 +82,11 @@ sealed class Sight
                 case Layer.Enemy:
                     picture.Targets.Add(thing);
                     picture.Dangers.Add(thing);
+                    break;
+                case Layer.Default:
+                    // Blades, spikes and jaws.
+                    if (one.Get<Boss6_Sword>() != null)
+                        picture.Dangers.Add(thing);
                     break;
                 default:
                     if (one.Get<IBullet>()?.GetBulletForce() == BulletForceType.Enemy)
