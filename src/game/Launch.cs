@@ -1,4 +1,5 @@
 using System.Linq;
+using Quorvane.Campaign;
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Pilot;
@@ -19,6 +20,7 @@ public static class Launch
     public static string? Begin(RunOptions options)
     {
         if (options.Preset is { } preset && !Presets.Apply(preset)) return $"There is no profile \"{preset}\"; there are {string.Join(", ", Presets.Names)}";
+        if (FindWrongNumber(options) is { } problem) return problem;
         Invincible = options.Invincible;
         if (options.Pilot) AutoPilot.Begin(options.Until == "home");
 
@@ -34,6 +36,14 @@ public static class Launch
         if (options.Gallery is { Length: > 0 } shown && !GalleryScene.Choose(shown)) return $"There is nothing called \"{shown}\" to show; --gallery alone lists all names";
         Scenes.Load(index);
         return null;
+    }
+
+    static string? FindWrongNumber(RunOptions options)
+    {
+        return Check("stage", options.Stage, Stage_Datas.MAX_STAGE_INDEX + 1) ?? Check("mode", options.Mode, StageModes.Count)
+            ?? Check("boss", options.Boss, Board_SelectBoss.Bosses) ?? Check("challenge", options.Challenge, Board_Challange.NumberChallanges);
+
+        static string? Check(string what, int? number, int count) => number < count || number == null ? null : $"There is no {what} {number}; they go from 0 to {count - 1}";
     }
 
     /// <summary>The scene that has a screen, which will open it; null when there is no such screen.</summary>
@@ -69,7 +79,7 @@ public static class Launch
         GameMode.indexChallange = options.Challenge ?? 0;
         GameMode.waveIndex = 0;
         GP_Datas.allAbilities.Clear();
-        Stage_Datas.StageCurrent = Math.Min(options.Stage ?? 0, Stage_Datas.MAX_STAGE_INDEX);
+        Stage_Datas.StageCurrent = options.Stage ?? 0;
         Stage_Datas.ModeCurrent = options.Mode ?? 0;
         return true;
     }
