@@ -1,3 +1,4 @@
+using Quorvane.Combat;
 using Quorvane.Core;
 
 namespace Quorvane.Ship;
@@ -93,12 +94,14 @@ public sealed class Player_Physics : Component
         if (timeToPlaySoundCoins >= Time.Now) return;
         AudioManager.PlayOneShot(IsBoosted ? AllClipName.Sfx_CollectCoinLoud : AllClipName.Sfx_CollectCoin);
         timeToPlaySoundCoins = Time.Now + CoinSoundTime;
+        Effects.Show(Effects.Glint, coin.Position);
     }
 
     void Collect(Action<SceneObject>? collected, SceneObject item, AllClipName sound, string? text, float volume = 1)
     {
         collected?.Invoke(item);
         AudioManager.PlayOneShot(sound, volume);
+        Effects.Show(Effects.Gain, item.Position);
         if (text == null || PoolingManager.GetObject(UiTemplates.RisingText, item.Position + new Vector3(0, deltaPosCam, 0)) is not { } rising) return;
         rising.GetInChildren<Label>()?.SetText(text);
         rising.SetActive(true);

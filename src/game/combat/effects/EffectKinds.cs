@@ -18,7 +18,7 @@ static class EffectKinds
     static readonly Color fire = Color.Hex("FF4A10"), hot = Color.Hex("FFC070"), metal = Color.Hex("D9B8B0"), dark = Color.Hex("3A3440");
     static readonly Color spill = Color.Hex("FF5A1E"), smoke = Color.Hex("7A6A78"), ember = Color.Hex("FF9A3C");
     static readonly Color cyan = Color.Hex("5CE3FF"), pale = Color.Hex("BFEFFF"), blue = Color.Hex("22A6EE"), stun = Color.Hex("93A8FF");
-    static readonly Color lilac = Color.Hex("C79BFF"), gold = Color.Hex("FFD84F");
+    static readonly Color lilac = Color.Hex("C79BFF"), gold = Color.Hex("FFD84F"), paleGold = Color.Hex("FFF3B0");
 
     static readonly Kind[] all =
     [
@@ -46,6 +46,8 @@ static class EffectKinds
         new(91014, 0.5f, Star(0.9f, 5, lilac), Halo(1.8f, 12, lilac, 0.5f), Ring(0.2f, 1.3f, 18, lilac), Streaks(10, 1.3f, 16, 0.5f, lilac)),
         new(Effects.Staged, 1.4f, Staged()),
         new(Effects.RailHit, 0.4f, Halo(2.6f, 12, blue, 0.7f), Star(1.3f, 6, pale), Later(Ring(0.15f, 1, 12, blue), 1), Streaks(12, 1.7f, 16, 0.9f, cyan), Embers(6, 1.2f, 22, pale)),
+        new(Effects.Glint, 0.4f, Halo(1.1f, 10, gold, 0.8f), Star(0.75f, 8, paleGold), Embers(6, 0.8f, 22, gold)),
+        new(Effects.Gain, 0.6f, Halo(3, 16, blue, 0.8f), Star(1.5f, 8, pale), Ring(0.3f, 1.5f, 18, cyan), Later(Ring(0.2f, 1.1f, 18, pale), 5), Streaks(12, 1.7f, 20, 0.7f, pale), Embers(8, 1.4f, 32, gold)),
         new(Effects.AirRing, 0.35f, Disc(0.35f, 1.5f, 18, 0.7f)) { Turned = false },
     ];
 

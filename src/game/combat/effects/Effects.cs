@@ -5,7 +5,7 @@ namespace Quorvane.Combat;
 /// <summary>Shows pooled effects.</summary>
 public static class Effects
 {
-    public const int Spark = 90003, Critical = 90031, AirRing = 91016, Staged = 91017, RailHit = 91018;
+    public const int Spark = 90003, Critical = 90031, AirRing = 91016, Staged = 91017, RailHit = 91018, Glint = 91019, Gain = 91020;
 
     const int MostSparks = 12;
 
