@@ -1,4 +1,3 @@
-using Quorvane.Bosses.First;
 using Quorvane.Combat;
 using Quorvane.Core;
 using Quorvane.Stage;
@@ -84,8 +83,8 @@ sealed class Sight
                     picture.Dangers.Add(thing);
                     break;
                 case Layer.Default:
-                    // Blades, spikes and jaws.
-                    if (one.Get<Boss6_Sword>() != null)
+                    // Blades, rings and whatever else waits for the ship alone.
+                    if (one.Hears == Layer.Player)
                         picture.Dangers.Add(thing);
                     break;
                 default:

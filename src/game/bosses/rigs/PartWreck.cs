@@ -11,6 +11,9 @@ public sealed class PartWreck : Component
     /// <summary>The drawing of the wreck; null when nothing stays.</summary>
     public string? art;
 
+    /// <summary>What is thrown off with it, and what stops working.</summary>
+    public SceneObject[] breaksOff = [];
+
     Action<SceneObject>? died;
 
     public override void OnEnable() => Get<IAlive>()!.SetDieCallback(died ??= OnDied);
@@ -18,6 +21,11 @@ public sealed class PartWreck : Component
     void OnDied(SceneObject part)
     {
         Effects.Show(Explosion, part.Position - new Vector3(0, 0, 0.5f));
+        foreach (var piece in breaksOff)
+        {
+            Debris.Throw(piece);
+            piece.SetActive(false);
+        }
         if (art == null || part.Parent == null)
             return;
         var wreck = new SceneObject("wreck", part.Parent) { LocalPosition = part.LocalPosition, LocalAngle = part.LocalAngle, Scale = part.Scale, Layer = Layer.Default };

@@ -6,7 +6,7 @@ namespace Quorvane.Combat;
 /// <summary>The drawn laser of a boss. Shields cut it short; its size, moved by the boss's clips, opens and closes it.</summary>
 public sealed class BossLaser : Component
 {
-    const float Harmless = 0.1f, BaseDamage = 100;
+    const float Harmless = 0.1f;
 
     static readonly List<Hit> hits = [];
 
@@ -20,6 +20,9 @@ public sealed class BossLaser : Component
 
     /// <summary>Where the box begins and points; the laser itself when nothing is set.</summary>
     public SceneObject? plasmaPoint;
+
+    /// <summary>In each physics step, before the run makes it stronger.</summary>
+    public float damage = 100;
 
     readonly Damager damager = new();
     BeamLine line = null!;
@@ -44,7 +47,7 @@ public sealed class BossLaser : Component
         if (beamSize <= Harmless) return;
         var origin = plasmaPoint ?? Object;
         var from = origin.Position.XY();
-        damager.damage = Enemy_Get_Datas.GetDamagePowered(BaseDamage);
+        damager.damage = Enemy_Get_Datas.GetDamagePowered(damage);
         Hits.HurtOnLine(from, from + Maths.Right(origin.Angle) * (beamLength == 0 ? MaxBeamLength : beamLength), beamSize * sizeMult, targetLayer, damager);
     }
 

@@ -94,7 +94,7 @@ static class BulletKinds
         new(81016, 0.45f, 0, Add<Bullet_EMP>, "orb", 1.2f),
         new(81017, 0.24f, 0.7f, Destructible, "rocket", 1.2f),
 
-        new(80081, 0.4f, 1.6f, Sword, "spike", 2.4f),
+        new(80081, 0.24f, 1.6f, Sword, "sword"),
         new(80166, 0.3f, 0.9f, Straight, "bolt", 1.6f),
         new(81038, 0.24f, 0.7f, Rotating, "rocket"),
         new(80091, 0.24f, 0.7f, Rotating, "rocket"),
