@@ -42,17 +42,19 @@ public sealed class Board_FightBoss : RunLobby
     {
         Object.World();
         ground = Object.Find("World")!.GetInChildren<Sprite>()!;
-        textBossName = Object.Title(0, 7.6f, "", 8);
-        textBossPower = Object.Caption(0, 6.85f, "", 3.6f);
-
         var glow = Object.Picture(0, 2.6f, "ui/spot");
         (glow.Size, glow.Color, glow.Glow) = (new Vector2(12, 9), Color.Hex("E2402F").WithAlpha(0.3f), 1);
         var stage = Object.Group(0, 2.7f, "Boss");
         var rig = Rigs.Build("uishow", stage);
-        parentBoss = rig.Node("body").Part<BossPicture>(0, 0);
+        var hover = rig.Node("body").Group(0, 0, "Hover");
+        Rigs.Build("hover", hover);
+        parentBoss = hover.Part<BossPicture>(0, 0);
         showAnimation = stage.Get<Animator>()!;
         showAnimation.RealTime = true;
 
+        // The boss comes in behind its name.
+        textBossName = Object.Title(0, 7.6f, "", 8);
+        textBossPower = Object.Caption(0, 6.85f, "", 3.6f);
         var panel = Object.Panel(0, -3.35f, 10.1f, 3.4f);
         panel.Heading(-4.6f, 1.2f, "txt_rewards");
         parentRewards = panel.Part<Row_BossRewards>(0, -0.3f);

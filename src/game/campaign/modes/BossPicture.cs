@@ -14,6 +14,7 @@ public sealed class BossPicture : Widget
     static readonly int[] bosses = [2, 3, 4, 5, 7, 6, 8, 9];
 
     readonly List<(Sprite Sprite, Color Color)> pieces = [];
+    int shown = -1;
 
     /// <summary>Whether the player has yet to meet it, and sees only its shape.</summary>
     public bool IsUnknown
@@ -27,6 +28,9 @@ public sealed class BossPicture : Widget
 
     public void SetBoss(int boss)
     {
+        if (shown == boss)
+            return;
+        shown = boss;
         for (var i = Object.ChildCount - 1; i >= 0; i--)
             Object.Child(i).Destroy();
         pieces.Clear();
