@@ -20,7 +20,7 @@ public static class Cast
         new(34001, "interceptor", 2, Way, 2.5f, "single"),
         new(31010, "juggler", 16, Way, 1.8f, "bounce") { Scale = 1.15f },
         new(30002, "fighter", 1, Way | Path, 2, "twin"),
-        new(34002, "striker", 4, Way, 2.3f, "twin"),
+        new(34002, "striker", 4, Way, 2.3f, "fan3"),
         new(31018, "hornet", 24, Way, 2, "seeker") { Scale = 1.1f },
         new(31019, "ghost", 36, Path, 2.4f, "swirl") { Scale = 1.1f },
         new(30011, "wasp", 5, Path, 2, "spikes"),
@@ -74,7 +74,7 @@ public static class Cast
 
         // What stands on the ground and shoots.
         new(30007, "turret", 3, Pin, 0, Turret("stream", 0, 0)) { Armor = 50 },
-        new(30022, "sentry", 5, Pin, 0, Aimed("single")) { Armor = 50 },
+        new(30022, "sentry", 5, Pin, 0, Aimed("twin")) { Armor = 50 },
         new(30010, "bastion", 35, Pin, 0, Turret("ring", 0, 0.37f), Turret("stream", 0, -0.45f)),
         new(30020, "battery", 25, Pin, 0, Turret("seeker", -0.55f, 0), Turret("seeker", 0.55f, 0)),
         new(30026, "launcher", 18, Pin, 0, Aimed("rocket")),

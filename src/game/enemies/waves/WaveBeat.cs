@@ -1,8 +1,15 @@
+using System.Linq;
+
 namespace Quorvane.Enemies;
 
 /// <summary>A group of records that belong together, for generated layouts from a stage index on.</summary>
 public sealed record WaveBeat(string Name, int From)
 {
+    const int Crowd = 9;
+
     /// <summary>Their heights count from the beat.</summary>
     public List<WaveRecord> Records { get; } = [];
+
+    /// <summary>A moment that a layout is built around: so many at once.</summary>
+    public bool IsGreat => Records.Sum(record => record.Enemies.Count) >= Crowd;
 }
