@@ -93,7 +93,7 @@ public sealed partial class Board_Endgame
     /// <summary>Win + handicaps, and the extra for all of them.</summary>
     void ShowChallengeRewards(ChallengeOutcome challenge)
     {
-        var cells = new List<RunGift> { new(Granting.Coins, challenge.Win) };
+        var cells = new List<Reward> { new(Granting.Coins, challenge.Win) };
         if (challenge.Handicaps > 0)
             cells.Add(new(Granting.Coins, challenge.Handicaps));
         if (challenge.Extra is { } extra)
@@ -110,7 +110,7 @@ public sealed partial class Board_Endgame
         StartRoutine(PayChallenge(cells));
     }
 
-    IEnumerable<Wait> PayChallenge(List<RunGift> cells)
+    IEnumerable<Wait> PayChallenge(List<Reward> cells)
     {
         yield return Wait.Seconds(FirstMission);
         foreach (var cell in cells)

@@ -13,7 +13,7 @@ public sealed class ChallengeOutcome
     public int Handicaps { get; private init; }
 
     /// <summary>The extra for all five; null when it was not earned.</summary>
-    public RunGift? Extra { get; private set; }
+    public Reward? Extra { get; private set; }
 
     public static ChallengeOutcome Settle(bool victory)
     {
@@ -46,7 +46,7 @@ public sealed class ChallengeOutcome
         return outcome;
     }
 
-    static RunGift DrawExtra() => Board_Challange.IndexExtraBonus switch
+    static Reward DrawExtra() => Board_Challange.IndexExtraBonus switch
     {
         Granting.DroneCards => new(Granting.DroneCards, Board_Challange.numberExtraBonus[0], CardOf: Chance.Range(0, Drone_Get_Datas.CountDrones)),
         Granting.ShipCards => new(Granting.ShipCards, Board_Challange.numberExtraBonus[1], CardOf: Chance.Range(0, Player_Get_Datas.CountPlayers)),

@@ -29,7 +29,7 @@ public sealed class RunSettlement
     public readonly bool[] DoneBefore = new bool[Missions];
     public int Reached = -1;
 
-    public readonly List<RunGift> Gifts = [];
+    public readonly List<Reward> Gifts = [];
     public ChallengeOutcome? Challenge;
 
     /// <summary>The last run; null until one has ended.</summary>
@@ -56,7 +56,7 @@ public sealed class RunSettlement
             Challenge = ChallengeOutcome.Settle(Victory);
         AddCoins();
         if (Board_Endgame.droneExpRewarded > 0)
-            Add(new RunGift(Granting.DroneExp, Board_Endgame.droneExpRewarded));
+            Add(new Reward(Granting.DroneExp, Board_Endgame.droneExpRewarded));
         DrawCards();
 
         if (!campaign)
@@ -84,15 +84,15 @@ public sealed class RunSettlement
             var amount = Shop_Pack.GetValueByIndex(bundle, index);
             if (index is >= Granting.Items and < Granting.Overdrive)
                 for (; amount > 0; amount--)
-                    Add(new RunGift(Chance.Range(Granting.Items, Granting.Overdrive), 1));
+                    Add(new Reward(Chance.Range(Granting.Items, Granting.Overdrive), 1));
             else if (index is >= Granting.Devices and < Granting.DroneExp)
                 for (; amount > 0; amount--)
-                    Add(new RunGift(index, 1, Granting.DrawDevice(index)));
+                    Add(new Reward(index, 1, Granting.DrawDevice(index)));
             else if (index is Granting.DroneCards or Granting.ShipCards)
                 for (; amount > 0; amount--)
                     AddCards(index, 1);
             else
-                Add(new RunGift(index, amount));
+                Add(new Reward(index, amount));
         }
     }
 
@@ -102,11 +102,11 @@ public sealed class RunSettlement
             return;
         Granting.SaveDataReward(Granting.Coins, Coins);
         if (Board_Endgame.listUseItems[1])
-            Add(new RunGift(Granting.Coins, BonusOfItem * Coins, Tag: "X2" + LanguageManager.GetText("txt_bonus")));
+            Add(new Reward(Granting.Coins, BonusOfItem * Coins, Tag: "X2" + LanguageManager.GetText("txt_bonus")));
         if (GameDatas.PlayerVipLevel > VipOfBonus)
-            Add(new RunGift(Granting.Coins, BonusOfVip * Coins, Tag: "X2Vip"));
+            Add(new Reward(Granting.Coins, BonusOfVip * Coins, Tag: "X2Vip"));
         if (PlayMode == PlayMode.Normal)
-            Add(new RunGift(Granting.Coins, BonusOfStage * Coins, Tag: "X3" + LanguageManager.GetText("txt_premium")));
+            Add(new Reward(Granting.Coins, BonusOfStage * Coins, Tag: "X3" + LanguageManager.GetText("txt_premium")));
     }
 
     /// <summary>Each card found in the run is a ship's, a drone's, or once a few wing coins.</summary>
@@ -118,7 +118,7 @@ public sealed class RunSettlement
             if (Chance.Range(0f, 100) < 39 && !hasWingCoins && GameDatas.StarCount > StarsForWingCoins)
             {
                 hasWingCoins = true;
-                Add(new RunGift(Granting.WingCoins, Chance.Range(3, 7)));
+                Add(new Reward(Granting.WingCoins, Chance.Range(3, 7)));
             }
             else if (Chance.Range(0f, 100) > 86)
                 AddCards(Granting.ShipCards, 1);
@@ -130,10 +130,10 @@ public sealed class RunSettlement
     void AddCards(int index, int amount)
     {
         var count = index == Granting.ShipCards ? Player_Get_Datas.CountPlayers : Drone_Get_Datas.CountDrones;
-        Add(new RunGift(index, amount, CardOf: Chance.Range(0, count)));
+        Add(new Reward(index, amount, CardOf: Chance.Range(0, count)));
     }
 
-    void Add(RunGift gift)
+    void Add(Reward gift)
     {
         Granting.SaveDataReward(gift.Index, gift.Amount, gift.Device, gift.CardOf);
         Gifts.Add(gift);

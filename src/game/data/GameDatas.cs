@@ -73,17 +73,7 @@ public static class GameDatas
     public static int VipPoints { get => vipPoints.Value; set => vipPoints.Value = Math.Max(value, 0); }
 
     /// <summary>0 to 6. The last threshold of the list never counts.</summary>
-    public static int PlayerVipLevel
-    {
-        get
-        {
-            var level = 0;
-            for (var i = 0; i < Board_Vip.listVipPointNeeds.Length - 1; i++)
-                if (VipPoints >= Board_Vip.listVipPointNeeds[i])
-                    level = i + 1;
-            return level;
-        }
-    }
+    public static int PlayerVipLevel => Board_Vip.GetLevel(VipPoints);
 
     /// <summary>0: the ship flies to the finger; 1: it follows the drag; 2: it follows the drag at one and a half times.</summary>
     public static int TypeControl { get => typeControl.Value; set => typeControl.Value = value; }

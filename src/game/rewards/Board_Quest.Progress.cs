@@ -43,7 +43,7 @@ public partial class Board_Quest
         {
             SetQuestCheckCollectIndex(questIndex, level + 1);
             if (questIndex != 0)
-                Announce(questIndex, level);
+                QuestBanner.Show(GetQuestInfo(questIndex, level));
         }
     }
 
@@ -84,7 +84,4 @@ public partial class Board_Quest
         Store.Set("IsFirstOpenQuest", 1);
         MyLibrary.SetTimeNowLocalTime("TimeDailyQuest");
     }
-
-    static partial void RefreshOpenBoard();
-    static partial void Announce(int quest, int level);
 }

@@ -16,6 +16,15 @@ public partial class Board_Vip
 
     public static void ResetVipFree() => IsGetVipFree = false;
 
+    /// <summary>The level that so many points reach. The last value of the list is no level.</summary>
+    public static int GetLevel(int points)
+    {
+        var level = 0;
+        while (level < listVipPointNeeds.Length - 1 && points >= listVipPointNeeds[level])
+            level++;
+        return level;
+    }
+
     /// <summary>Adds VIP points; returns the level they lead to, or -1 if it is the old one.</summary>
     public static int ReachVip(int addPoint)
     {

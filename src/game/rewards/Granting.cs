@@ -17,15 +17,28 @@ public static class Granting
     /// <param name="idDrone">Whose cards they are: a drone or ship, counted from 0.</param>
     public static void SaveDataReward(int index, int value, Device? device = null, int idDrone = 0)
     {
+        Save(new Reward(index, value, device, idDrone));
+        Tell(index);
+    }
+
+    /// <summary>Lets the counters run to what the player has now.</summary>
+    public static void Tell(int index)
+    {
+        if (index is Coins or Gems or Energy)
+            EventDispatcher.Instance.PostEvent(EventID.GRUpdate, index switch { Coins => TypeResource.Coins, Gems => TypeResource.Gems, _ => TypeResource.Energy });
+    }
+
+    /// <summary>Gives a reward to the player. The counters wait until a screen shows it and calls <see cref="Tell"/>.</summary>
+    public static void Save(Reward reward)
+    {
+        var (index, value, device, idDrone, _) = reward;
         switch (index)
         {
             case Coins:
                 GameDatas.Coins += value;
-                Tell(TypeResource.Coins);
                 break;
             case Gems:
                 GameDatas.Gems += value;
-                Tell(TypeResource.Gems);
                 break;
             case >= Items and < Overdrive:
                 Stage_Datas.SetItemCount(index - Items, Stage_Datas.GetItemCount(index - Items) + value);
@@ -35,7 +48,6 @@ public static class Granting
                 break;
             case Energy:
                 GameDatas.Energy += value;
-                Tell(TypeResource.Energy);
                 break;
             case >= Devices and < DroneExp when device != null:
                 Device_Saved_Data.AddDevice(device, true);
@@ -75,5 +87,16 @@ public static class Granting
     public static Device DrawDevice(int index) =>
         new(Chance.Range(1, DeviceTypes + 1) * 1000 + index + 3, Device_Saved_Data.DeviceLevelDefault, index - Devices, -1);
 
-    static void Tell(TypeResource kind) => EventDispatcher.Instance.PostEvent(EventID.GRUpdate, kind);
+    /// <summary>The rewards that an amount of a kind becomes: each device is one by itself, cards belong to one drone or ship.</summary>
+    public static IEnumerable<Reward> Draw(int index, int amount)
+    {
+        if (index is >= Devices and < DroneExp)
+        {
+            for (var i = 0; i < amount; i++)
+                yield return new Reward(index, 1, DrawDevice(index));
+            yield break;
+        }
+        var owners = index switch { DroneCards => Drone_Get_Datas.CountDrones, ShipCards => Player_Get_Datas.CountPlayers, _ => 0 };
+        yield return new Reward(index, amount, CardOf: owners > 0 ? Chance.Range(0, owners) : 0);
+    }
 }

@@ -13,6 +13,9 @@ static class RewardFlights
         rewards.sprGcoin = Assets.Get<Art>("icons/menu/coin");
         rewards.sprGem = Assets.Get<Art>("icons/menu/gem");
         rewards.sprEnergy = Assets.Get<Art>("icons/menu/energy");
+        rewards.sprKey0 = Assets.Get<Art>("icons/keys/0");
+        rewards.sprKey1 = Assets.Get<Art>("icons/keys/1");
+        rewards.sprKey2 = Assets.Get<Art>("icons/keys/2");
     }
 
     public static void SetCounters(Counter coins, Counter gems)

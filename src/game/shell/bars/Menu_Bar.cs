@@ -7,7 +7,7 @@ namespace Quorvane.Shell;
 /// <summary>The five large buttons along the lower edge, which switch between the hub screens. Other screens hide the bar.</summary>
 public sealed class Menu_Bar : Widget
 {
-    const int Items = 1, Shop = 4;
+    const int Items = 1, Quests = 3, Shop = 4;
     const int StarsForItems = 25;
     const float ChosenGain = 0.3f, OriginY = -9.35f;
 
@@ -36,8 +36,18 @@ public sealed class Menu_Bar : Widget
 
     public override void OnEnable()
     {
+        StartRoutine(ShowMarks());
         if (Ways.Exist(BoardID.BoardDropItems) && GameDatas.StarCount < StarsForItems)
             allButtons[Items].button.Lock(Markup.Format(LanguageManager.GetText("txt_droid_commingsoon"), StarsForItems), lockPlace);
+    }
+
+    IEnumerable<Wait> ShowMarks()
+    {
+        while (true)
+        {
+            allButtons[Quests].SetFocus(Board_Quest.IsFocus() && !allButtons[Quests].button.IsLocked());
+            yield return Wait.Seconds(0.5f);
+        }
     }
 
     void OnOpenBoard(object? payload)

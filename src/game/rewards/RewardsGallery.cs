@@ -1,0 +1,52 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Shell;
+using Quorvane.Stage;
+
+namespace Quorvane.Rewards;
+
+/// <summary>States of the reward screens that a player needs days for.</summary>
+static class RewardsGallery
+{
+    [Registers]
+    static void Register()
+    {
+        Add("quests", BoardID.BoardQuest, () => Progress([1, 2, 1, 0, 3, 4, 120]));
+        Add("quests, all done", BoardID.BoardQuest, () =>
+        {
+            Progress([1, 5, 5, 5, 5, 5, 300]);
+            for (var quest = 0; quest < Board_Quest.numberQuests; quest++)
+                while (Board_Quest.Collect(quest) != null) { }
+        });
+        Add("quests, gift taken", BoardID.BoardQuest, () =>
+        {
+            Progress([1, 5, 5, 5, 5, 5, 300]);
+            for (var quest = 0; quest < Board_Quest.numberQuests; quest++)
+                while (Board_Quest.Collect(quest) != null) { }
+            Board_Quest.CollectAll();
+        });
+        for (var box = 0; box < KeyBoxes.Count; box++)
+        {
+            var kind = box;
+            Add("key box " + box, BoardID.BoardQuestRewards, () => (Board_QuestRewards.typeBox, GameDatas.KeyCount1, GameDatas.Gems) = (kind, 34, 4000));
+        }
+    }
+
+    static void Progress(int[] values)
+    {
+        Board_Quest.ResetDailyQuest(true);
+        for (var quest = 0; quest < values.Length; quest++)
+            Board_Quest.SetQuestValue(quest, values[quest]);
+        (GameDatas.KeyCount0, GameDatas.KeyCount1) = (17, 30);
+    }
+
+    static void Add(string name, BoardID board, Action prepare) => Gallery.Add(name, () =>
+    {
+        GP_Tutorials.IndexTutorial = 6;
+        GameDatas.StarCount = 40;
+        MyLibrary.SetTimeNowLocalTime("LogInDays");
+        prepare();
+        Home_Loader.wantedBoard = board;
+        LoadingManager.LoadScene(LoadingManager.Scene.Home);
+    });
+}
