@@ -106,6 +106,7 @@ static class EnemyExtras
         plate.Add<Obj_Collider>().rootTransform = plate;
         var shield = plate.Add<Shield_Sub>();
         shield.objHit = plate.Find("flash");
+        shield.objHit?.Add<Afterglow>();
         holder.Add<Shield_Events>().shield1 = shield;
     }
 
