@@ -40,10 +40,11 @@ static class RewardsGallery
         (GameDatas.KeyCount0, GameDatas.KeyCount1) = (17, 30);
     }
 
-    static void Add(string name, BoardID board, Action prepare) => Gallery.Add(name, () =>
+    internal static void Add(string name, BoardID board, Action prepare) => Gallery.Add(name, () =>
     {
         GP_Tutorials.IndexTutorial = 6;
         GameDatas.StarCount = 40;
+        GameDatas.IsCollectPremiumDailyGift = true;
         MyLibrary.SetTimeNowLocalTime("LogInDays");
         prepare();
         Home_Loader.wantedBoard = board;

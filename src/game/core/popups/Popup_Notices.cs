@@ -79,16 +79,12 @@ public sealed class Popup_Notices : Popup
 
     void OpenShop(ShopTab tab)
     {
-        var back = BoardManager.currentBoard;
-        if (back == BoardID.BoardShopBig)
+        if (BoardManager.currentBoard == BoardID.BoardShopBig)
         {
             Board_Shop.OpenTabStatic(tab);
             return;
         }
-        if (back == BoardID.BoardShopEnergy)
-            back = Board_ShopEnergy.backBoard;
-        Board_Shop.backBoard = back;
-        Board_Shop.tab = tab;
+        (Board_Shop.backBoard, Board_Shop.tab) = (BoardManager.currentBoard, tab);
         this.PostEvent(EventID.OpenBoard, new BoardEvent(BoardID.BoardShopBig));
     }
 

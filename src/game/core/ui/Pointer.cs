@@ -5,10 +5,12 @@ public sealed class Pointer
 {
     SceneObject? efxFocusButton, target;
 
+    public bool IsPointing => efxFocusButton is { ActiveSelf: true };
+
     /// <param name="aside">Where it points, seen from the middle of the button.</param>
     public void PointAt(SceneObject? button, Vector2 aside = default)
     {
-        if (button == target && efxFocusButton is { ActiveSelf: true } || button == null && efxFocusButton == null)
+        if (button == target && IsPointing || button == null && efxFocusButton == null)
             return;
         target = button;
         efxFocusButton?.SetActive(false);

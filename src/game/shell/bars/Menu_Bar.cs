@@ -7,7 +7,7 @@ namespace Quorvane.Shell;
 /// <summary>The five large buttons along the lower edge, which switch between the hub screens. Other screens hide the bar.</summary>
 public sealed class Menu_Bar : Widget
 {
-    const int Items = 1, Quests = 3, Shop = 4;
+    const int Items = 1, Home = 2, Quests = 3, Shop = 4;
     const int StarsForItems = 25;
     const float ChosenGain = 0.3f, OriginY = -9.35f;
 
@@ -30,8 +30,8 @@ public sealed class Menu_Bar : Widget
 
     public override void OnCreate()
     {
-        this.RegisterListener(EventID.CloseBoard, OnCloseBoard);
         this.RegisterListener(EventID.OpenBoard, OnOpenBoard);
+        this.RegisterListener(EventID.FocusBoard, OnOpenBoard);
     }
 
     public override void OnEnable()
@@ -46,6 +46,7 @@ public sealed class Menu_Bar : Widget
         while (true)
         {
             allButtons[Quests].SetFocus(Board_Quest.IsFocus() && !allButtons[Quests].button.IsLocked());
+            allButtons[Shop].SetFocus(Board_BigShop.HasFreeDevice());
             yield return Wait.Seconds(0.5f);
         }
     }
@@ -53,25 +54,15 @@ public sealed class Menu_Bar : Widget
     void OnOpenBoard(object? payload)
     {
         var id = ((BoardEvent)payload!).id;
-        var visible = id switch
-        {
-            BoardID.BoardShopBig => Board_Shop.backBoard is BoardID.BoardHome or BoardID.BoardVip,
-            BoardID.BoardShopEnergy => listMenuBoards.Contains(Board_ShopEnergy.backBoard),
-            _ => listMenuBoards.Contains(id),
-        };
+        var visible = id == BoardID.BoardShopBig ? Board_Shop.HasMenu : listMenuBoards.Contains(id);
         parentMenu.SetActive(visible);
-        if (visible && Array.FindIndex(places, place => place.Board == id) is var index and >= 0)
-            OnSelectButton(index);
-    }
-
-    void OnCloseBoard(object? payload)
-    {
-        if ((BoardID)payload! != BoardID.BoardShopEnergy)
+        if (!visible)
             return;
-        var visible = false;
-        foreach (var board in listMenuBoards)
-            visible |= BoardManager.IsOpenBoard(board);
-        parentMenu.SetActive(visible);
+        // Screens without a place of their own leave the choice as it is.
+        if (Array.FindIndex(places, place => place.Board == id) is var index and >= 0)
+            OnSelectButton(index);
+        else if (!Array.Exists(allButtons, button => button.isChoose))
+            OnSelectButton(Home);
     }
 
     void OnPressedButton(int index)

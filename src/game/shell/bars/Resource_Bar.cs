@@ -18,6 +18,9 @@ public sealed class Resource_Bar : Widget
     SceneObject bar = null!;
     Counter coins = null!, gems = null!;
 
+    /// <summary>Says that free gems wait in the shop.</summary>
+    SceneObject? focus;
+
     public override void OnCreate()
     {
         RewardFlights.SetCounters(coins, gems);
@@ -33,6 +36,17 @@ public sealed class Resource_Bar : Widget
                 Slide(InView);
         });
         Refresh(null);
+    }
+
+    public override void OnEnable() => StartRoutine(ShowMark());
+
+    IEnumerable<Wait> ShowMark()
+    {
+        while (true)
+        {
+            focus?.SetActive(BoardManager.currentBoard != BoardID.BoardShopBig && Board_ShopGems.TimeLeft == 0);
+            yield return Wait.RealSeconds(0.5f);
+        }
     }
 
     /// <summary>Counts one value to its new amount; all at once when the bar is hidden or the payload names none.</summary>
@@ -83,8 +97,6 @@ public sealed class Resource_Bar : Widget
     void OnPressedButtonAdd(ShopTab tab)
     {
         var board = BoardManager.currentBoard;
-        if (board == BoardID.BoardShopEnergy)
-            return;
         if (board == BoardID.BoardShopBig)
         {
             Board_Shop.OpenTabStatic(tab);
@@ -110,6 +122,7 @@ public sealed class Resource_Bar : Widget
         {
             top.IconButton(1.35f, 8.9f, 0.5f, "menu/plus", () => OnPressedButtonAdd(ShopTab.Coins));
             top.IconButton(4.75f, 8.9f, 0.5f, "menu/plus", () => OnPressedButtonAdd(ShopTab.Gems));
+            focus = top.Dot(4.95f, 9.15f);
         }
     }
 }

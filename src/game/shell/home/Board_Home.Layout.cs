@@ -6,16 +6,18 @@ public sealed partial class Board_Home
 {
     readonly SceneObject[] parentPlayers = new SceneObject[2], parentDrones = new SceneObject[2], noDrone = new SceneObject[2];
     readonly ButtonEvents[] playerSlots = new ButtonEvents[2], droneSlots = new ButtonEvents[2];
-    SceneObject dotDevices = null!, dotTechLab = null!, dotDrones = null!;
-    Button btnPlay = null!, btnTechLab = null!, btnDevices = null!;
+    SceneObject dotDevices = null!, dotTechLab = null!, dotDrones = null!, dotVip = null!, dotShopGifts = null!;
+    Button btnPlay = null!, btnTechLab = null!, btnDevices = null!, btnVip = null!, btnShopGifts = null!;
 
     protected override void Layout()
     {
         var top = Object.Edge(Anchor.Top);
-        AddExtra(top, -4.4f, "vip", "txt_vip", BoardID.BoardVip);
-        AddExtra(top, -2.75f, "calendar", "txt_gifts", BoardID.BoardLogIn);
-        AddExtra(top, 2.75f, "gift", "txt_free", BoardID.BoardShopBig);
-        AddExtra(top, 4.4f, "settings", "txt_settings", BoardID.BoardSettings);
+        btnVip = AddExtra(top, -4.4f, "vip", "txt_vip", BoardID.BoardVip, () => Open(BoardID.BoardVip, LoadBoardMode.PopUp));
+        AddExtra(top, -2.75f, "calendar", "txt_gifts", BoardID.BoardLogIn, () => Open(BoardID.BoardLogIn));
+        btnShopGifts = AddExtra(top, 2.75f, "gift", "txt_free", BoardID.BoardShopBig, OnPressedButtonShopGifts);
+        AddExtra(top, 4.4f, "settings", "txt_settings", BoardID.BoardSettings, () => Open(BoardID.BoardSettings));
+        dotVip = btnVip.Object.Dot(0.45f, 0.45f);
+        dotShopGifts = btnShopGifts.Object.Dot(0.45f, 0.45f);
 
         for (var slot = 0; slot < 2; slot++)
         {
@@ -57,10 +59,10 @@ public sealed partial class Board_Home
         return button.LeadsTo(board, new Vector2(0.55f, -0.55f));
     }
 
-    void AddExtra(SceneObject top, float x, string icon, string text, BoardID board)
+    static Button AddExtra(SceneObject top, float x, string icon, string text, BoardID board, Action click)
     {
-        var button = top.IconButton(x, 7.35f, 1, "menu/" + icon, () => Open(board));
+        var button = top.IconButton(x, 7.35f, 1, "menu/" + icon, click);
         button.Object.Caption(0, -0.78f, text, 2.7f);
-        button.LeadsTo(board, new Vector2(0.42f, -0.3f));
+        return button.LeadsTo(board, new Vector2(0.42f, -0.3f));
     }
 }

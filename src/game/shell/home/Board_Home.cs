@@ -2,6 +2,7 @@ using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Hangar;
 using Quorvane.Online;
+using Quorvane.Rewards;
 using Quorvane.Stage;
 
 namespace Quorvane.Shell;
@@ -16,6 +17,7 @@ public sealed partial class Board_Home : Board
 
     readonly int[] shownPlayers = new int[2], shownDrones = new int[2];
     readonly Pointer pointer = new();
+    Popup_PremiumDailyRewards? popupPremium;
     Popup_SpecialGift? popupSpecialGift;
     bool isQuiting;
 
@@ -36,9 +38,13 @@ public sealed partial class Board_Home : Board
     public override void OnEnable()
     {
         ShowHint();
-        ShowMarks();
-        if (Popup_SpecialGift.IsDue)
+        // The daily gift waits while the hand leads somewhere.
+        if (!GameDatas.IsCollectPremiumDailyGift && !pointer.IsPointing)
+            (popupPremium ??= Popup.Make<Popup_PremiumDailyRewards>(Object)).SetActive(true);
+        else if (Popup_SpecialGift.IsDue)
             (popupSpecialGift ??= Popup.Make<Popup_SpecialGift>(Object)).SetActive(true);
+        Shop_Gifts.CheckNewDay();
+        ShowMarks();
     }
 
     void OnPressedButtonPlay()
@@ -56,6 +62,12 @@ public sealed partial class Board_Home : Board
     {
         Board_Devices.backBoard = BoardID.BoardHome;
         Open(BoardID.BoardDevices);
+    }
+
+    void OnPressedButtonShopGifts()
+    {
+        (Board_Shop.backBoard, Board_Shop.tab) = (BoardID.BoardHome, ShopTab.Gift);
+        Open(BoardID.BoardShopBig);
     }
 
     /// <summary>Opens the hangar at the ship or drone of that slot.</summary>
@@ -102,6 +114,8 @@ public sealed partial class Board_Home : Board
             return;
         Mark(dotDrones, droneSlots[0], Focus_System.IsHasFocusDroneUnlock());
         Mark(dotDevices, btnDevices, Focus_System.IsHasFocusNewDevices());
+        Mark(dotVip, btnVip, Board_Vip.HasFreeBundle);
+        Mark(dotShopGifts, btnShopGifts, Shop_Gifts.IsOnOffer);
         Mark(dotTechLab, btnTechLab, Focus_System.IsHasFocusUpgrade()
             || GameDatas.Gems >= Tech_Datas.GetCostUpgrade() && GameDatas.StarCount >= Tech_Datas.GetStarToUpgrade());
 

@@ -5,9 +5,12 @@ namespace Quorvane.Rewards;
 // How other screens lead into the shop and out of it again.
 public partial class Board_Shop
 {
-    /// <summary>Where the shop goes back to, and the tab it shows when it is next opened.</summary>
-    public static BoardID backBoard;
+    /// <summary>Where the shop goes back to, and the tab it shows. Whoever opens it sets both before.</summary>
+    public static BoardID backBoard = BoardID.BoardHome;
     public static ShopTab tab;
+
+    /// <summary>The menu bar stays only where it led here, and then takes the place of the back button.</summary>
+    public static bool HasMenu => backBoard is BoardID.BoardHome or BoardID.BoardVip;
 
     /// <summary>Shows a tab of the open shop; the shop sets it when it is created.</summary>
     static Action<ShopTab>? openTab;
@@ -17,7 +20,7 @@ public partial class Board_Shop
     [ProcessReset]
     static void ResetWay()
     {
-        backBoard = BoardID.None;
+        backBoard = BoardID.BoardHome;
         tab = ShopTab.Coins;
         openTab = null;
     }

@@ -1,0 +1,171 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Hangar;
+
+namespace Quorvane.Rewards;
+
+// What is on sale, when that changes, and what a purchase does. All of it is saved, so an offer stays until the next restock.
+public partial class Board_BigShop
+{
+    public const int Resources = 0, Devices = 1, Cards = 2, Groups = 3, CellsInGroup = 3;
+
+    const double maxTime = 43200;
+    const int SecondFreeCell = 30;
+    const int StarsForWingCoins = 25, OverdriveStat = 4;
+    const string Timer = "ShopTimer", ResetCount = "SHOP_RS_COUNT";
+
+    /// <summary>Gems for a restock ahead of time: the first, and all later ones.</summary>
+    static readonly int[] resetCosts = [0, 90];
+
+    public static int ResetCost => resetCosts[Math.Min(Store.GetInt(ResetCount), resetCosts.Length - 1)];
+
+    /// <summary>Whether something free waits in the sale.</summary>
+    public static bool HasFreeDevice()
+    {
+        for (var group = 0; group < Groups; group++)
+            for (var cell = 0; cell < CellsInGroup; cell++)
+                if (!IsStocked(group, cell) || GetOffer(group, cell) is { IsFree: true, Left: > 0 })
+                    return true;
+        return false;
+    }
+
+    /// <summary>Restocks if it is time to. Returns the seconds until the next time.</summary>
+    public static double CheckTimer()
+    {
+        var passed = Waiting.Since(Timer);
+        if (passed is >= 0 and < maxTime && IsStocked(Groups - 1, CellsInGroup - 1))
+            return maxTime - passed;
+        MyLibrary.UpdateSystemTimeSaved(Timer);
+        Restock();
+        return maxTime;
+    }
+
+    public static SaleOffer GetOffer(int group, int cell)
+    {
+        var index = Store.GetInt(Key("PACK", group, cell));
+        var pack = packs[group][index];
+        var percent = Store.GetInt(Key("SALEOFF", group, cell));
+        var amount = percent == 0
+            ? pack.freeValues > 0 ? pack.freeValues : DrawnAmount(index, 1)
+            : IsWingCoins(group, index) ? DrawnAmount(index, 3) : pack.packValues;
+        var fullPrice = IsWingCoins(group, index) ? pack.packPrice * amount : pack.packPrice;
+        var maxStock = percent == 0 ? 1 : pack.maxStock;
+        return new SaleOffer(pack, index, percent, amount, fullPrice * percent / 100, Math.Max(maxStock - Store.GetInt(Key("STOCK", group, cell)), 0), maxStock);
+    }
+
+    /// <summary>Pays for what a cell offers and gives it to the player.</summary>
+    /// <param name="bought">What the player got; null if nothing was bought.</param>
+    public static Purchase Buy(int group, int cell, out Reward? bought)
+    {
+        bought = null;
+        var offer = GetOffer(group, cell);
+        if (offer.Left == 0)
+            return Purchase.Refused;
+        if (offer.Pack.typePrice == TypeResource.Coins)
+        {
+            if (GameDatas.Coins < offer.Price)
+                return Purchase.NoCoins;
+            GameDatas.Coins -= offer.Price;
+        }
+        else
+        {
+            if (GameDatas.Gems < offer.Price)
+                return Purchase.NoGems;
+            GameDatas.Gems -= offer.Price;
+        }
+        Store.Set(Key("STOCK", group, cell), Store.GetInt(Key("STOCK", group, cell)) + 1);
+        bought = Unpack(group, offer);
+        Granting.Save(bought);
+        Board_Quest.OnUpdateQuestValue(4, 1);
+        return Purchase.Done;
+    }
+
+    /// <summary>Restocks at once, for gems. The time of the next usual restock stays.</summary>
+    public static Purchase BuyRestock()
+    {
+        if (GameDatas.Gems < ResetCost)
+            return Purchase.NoGems;
+        GameDatas.Gems -= ResetCost;
+        Store.Set(ResetCount, Store.GetInt(ResetCount) + 1);
+        Restock();
+        return Purchase.Done;
+    }
+
+    /// <summary>Fills all cells anew. One group has a free cell, sometimes two have.</summary>
+    static void Restock()
+    {
+        var free = Chance.Range(0, Groups);
+        var second = Chance.Range(0f, 100f) < SecondFreeCell ? (free + Chance.Range(1, Groups)) % Groups : free;
+        for (var group = 0; group < Groups; group++)
+            Restock(group, group == free || group == second ? Chance.Range(0, CellsInGroup) : -1);
+    }
+
+    static void Restock(int group, int freeCell)
+    {
+        var left = new List<int>();
+        for (var index = 0; index < packs[group].Length; index++)
+            if (group != Resources || IsOffered(index))
+                left.Add(index);
+        for (var cell = 0; cell < CellsInGroup; cell++)
+        {
+            var isFree = cell == freeCell;
+            int index;
+            do
+                index = left[Chance.Range(0, left.Count)];
+            while (isFree && IsWingCoins(group, index));
+            left.Remove(index);
+            if (group == Resources && (isFree || index == WingCoins))
+                Store.Set(AmountKey(index), isFree ? Chance.Range(1, 4) : Chance.Range(5, 16));
+            Store.Set(Key("PACK", group, cell), index);
+            Store.Set(Key("SALEOFF", group, cell), isFree ? 0 : DrawPercent(group, index));
+            Store.Set(Key("STOCK", group, cell), 0);
+        }
+    }
+
+    static bool IsOffered(int resource) => resource switch
+    {
+        Energy => false,
+        Overdrives => Tech_Datas.GetTechStatPoints(OverdriveStat) > 0,
+        WingCoins => GameDatas.StarCount >= StarsForWingCoins,
+        _ => true,
+    };
+
+    static int DrawPercent(int group, int index) => group switch
+    {
+        Cards => Chance.Range(1, 13),
+        Devices => Chance.Range(20, 45),
+        _ => index == WingCoins ? Chance.Range(20, 50) : Chance.Range(75, 91),
+    };
+
+    static Reward Unpack(int group, SaleOffer offer)
+    {
+        var index = offer.Pack.dataIndex;
+        if (group == Devices)
+        {
+            var kind = Granting.Devices + GetRandomIndex(deviceRates[BoxOf(offer)]);
+            return new Reward(kind, 1, Granting.DrawDevice(kind));
+        }
+        if (group == Cards)
+            return index >= FirstShip ? new Reward(Granting.ShipCards, offer.Amount, CardOf: index - FirstShip) : new Reward(Granting.DroneCards, offer.Amount, CardOf: index);
+        return new Reward(index, offer.Amount);
+    }
+
+    /// <summary>Draws a place in the list; the larger its weight, the more often.</summary>
+    static int GetRandomIndex(int[] weights)
+    {
+        var sum = 0;
+        foreach (var weight in weights)
+            sum += weight;
+        var drawn = Chance.Range(0, sum);
+        var index = 0;
+        while (drawn >= weights[index])
+            drawn -= weights[index++];
+        return index;
+    }
+
+    static bool IsStocked(int group, int cell) => (uint)Store.GetInt(Key("PACK", group, cell), -1) < packs[group].Length;
+    static bool IsWingCoins(int group, int index) => group == Resources && index == WingCoins;
+    static int DrawnAmount(int index, int otherwise) => Store.GetInt(AmountKey(index), otherwise);
+    static string AmountKey(int index) => "ResourcePackValues" + index;
+    static string Key(string what, int group, int cell) => $"SHOP_{what}_{group}{cell}";
+}

@@ -1,0 +1,100 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Hangar;
+
+namespace Quorvane.Rewards;
+
+/// <summary>The sale: nine cells in three groups, filled anew twice a day or for gems.</summary>
+public sealed partial class Board_BigShop : Widget
+{
+    double secondsLeft;
+
+    public override void OnCreate() => this.RegisterListener(EventID.GRUpdate, _ =>
+    {
+        if (ActiveInTree)
+            ShowCells();
+    });
+
+    public override void OnEnable()
+    {
+        secondsLeft = CheckTimer();
+        ShowCells();
+        StartRoutine(UpdateTimer());
+    }
+
+    IEnumerable<Wait> UpdateTimer()
+    {
+        while (true)
+        {
+            var left = CheckTimer();
+            // More time than before: the shop has just been restocked.
+            if (left > secondsLeft)
+                ShowCells();
+            secondsLeft = left;
+            textTimer.Text = $"{LanguageManager.GetText("txt_newgoods")} {MyLibrary.SecondsToStringHHMMSS(left)}";
+            yield return Wait.RealSeconds(1);
+        }
+    }
+
+    void OnClickBuy(int group, int cell)
+    {
+        var offer = GetOffer(group, cell);
+        if (offer.Left == 0)
+            btnResetAnim.Trigger("Pop");
+        else if (group == Devices)
+            popupConfirmBuy.SetPopup(offer, BoxOf(offer), deviceRates[BoxOf(offer)], () => Buy(group, cell));
+        else
+            Buy(group, cell);
+    }
+
+    void Buy(int group, int cell)
+    {
+        var offer = GetOffer(group, cell);
+        var result = Buy(group, cell, out var bought);
+        if (bought == null)
+        {
+            Shortage.Tell(result);
+            return;
+        }
+        this.PostEvent(EventID.GRUpdate, offer.Pack.typePrice);
+        if (group == Devices)
+        {
+            unboxing.SetDevice(BoxOf(offer), bought.Device!);
+            return;
+        }
+        AudioManager.PlayOneShot(AllClipName.Sfx_Star);
+        EffectGetItem.Show(bought.Amount, PictureOf(group, offer), allCells[group][cell].iconRenderer.Position);
+    }
+
+    void OnPressedButtonResetShop()
+    {
+        var result = BuyRestock();
+        if (result == Purchase.Done)
+            this.PostEvent(EventID.GRUpdate, TypeResource.Gems);
+        else
+            Shortage.Tell(result);
+    }
+
+    void ShowCells()
+    {
+        for (var group = 0; group < Groups; group++)
+            for (var cell = 0; cell < CellsInGroup; cell++)
+            {
+                var offer = GetOffer(group, cell);
+                var owned = offer.Pack.typePrice == TypeResource.Coins ? GameDatas.Coins : GameDatas.Gems;
+                allCells[group][cell].SetInfomations(offer, PictureOf(group, offer), $"{LanguageManager.GetText("txt_stock")} {offer.Left}/{offer.MaxStock}", owned >= offer.Price);
+            }
+        if (ResetCost == 0)
+            btnReset.Text = $"{LanguageManager.GetText("text_reset")} {LanguageManager.GetText("txt_free")}";
+        else
+            btnReset.Text = $"{LanguageManager.GetText("text_reset")} <sprite=1> {ResetCost}";
+    }
+
+    static string PictureOf(int group, SaleOffer offer) => group switch
+    {
+        Devices => $"icons/device-boxes/{BoxOf(offer)}",
+        Cards when offer.Pack.dataIndex >= FirstShip => $"ships/{offer.Pack.dataIndex - FirstShip + 10001}/portrait",
+        Cards => $"drones/{offer.Pack.dataIndex + 20001}/portrait",
+        _ => $"icons/rewards/{offer.Pack.dataIndex}",
+    };
+}

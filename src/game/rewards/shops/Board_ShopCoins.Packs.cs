@@ -1,0 +1,22 @@
+using Quorvane.Data;
+using Quorvane.Hangar;
+
+namespace Quorvane.Rewards;
+
+public partial class Board_ShopCoins
+{
+    /// <summary>The packs: gems to pay and coins to get. Level-ups for gems follow the rate of the third.</summary>
+    public static readonly float[] allCosts = [30, 80, 200, 1000, 1500, 2000];
+    public static readonly float[] allValues = [2250, 6560, 18600, 120000, 202500, 326000];
+
+    public static Purchase Buy(int pack)
+    {
+        var cost = (int)allCosts[pack];
+        if (GameDatas.Gems < cost)
+            return Purchase.NoGems;
+        GameDatas.Gems -= cost;
+        GameDatas.Coins += (int)allValues[pack];
+        Board_Quest.OnUpdateQuestValue(4, 1);
+        return Purchase.Done;
+    }
+}

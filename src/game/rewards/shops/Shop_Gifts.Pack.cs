@@ -1,0 +1,61 @@
+using Quorvane.Core;
+using Quorvane.Data;
+
+namespace Quorvane.Rewards;
+
+// The free pack of the day. Home and shop both notice a new day; whoever does first brings the new pack.
+public partial class Shop_Gifts
+{
+    const int RandomItems = 2;
+    const string PackKey = "DailyPackIndex0", ItemsKey = "Daily0CountItems", EnergyKey = "Daily0CountEnergy";
+
+    /// <summary>Whether a new pack is due.</summary>
+    public static bool IsDailyReset
+    {
+        get => Store.GetInt("ShopDailyReset", 1) == 1;
+        set => Store.Set("ShopDailyReset", value ? 1 : 0);
+    }
+
+    /// <summary>Whether today's pack can still be taken.</summary>
+    public static bool IsOnOffer => Store.GetInt(PackKey, -1) != -1;
+
+    /// <summary>Looks for a new day. Whether it brought a new pack.</summary>
+    public static bool CheckNewDay()
+    {
+        if (MyLibrary.IsNewDayLocalTime("TimeShopDaily"))
+            IsDailyReset = true;
+        return CheckDailyReset();
+    }
+
+    /// <summary>Packs anew if that is due; the premium gift of the day comes back with it.</summary>
+    public static bool CheckDailyReset()
+    {
+        if (!IsDailyReset)
+            return false;
+        IsDailyReset = false;
+        GameDatas.IsCollectPremiumDailyGift = false;
+        var hasItems = Chance.Range(0f, 100f) < 50;
+        Store.Set(PackKey, 0);
+        Store.Set(ItemsKey, hasItems ? RandomItems : 0);
+        Store.Set(EnergyKey, hasItems ? 0 : 10 * Chance.Range(1, 3));
+        return true;
+    }
+
+    /// <summary>Gives the pack to the player, once. Battle items are drawn only now.</summary>
+    public static List<Reward> Take()
+    {
+        var rewards = new List<Reward>();
+        if (!IsOnOffer)
+            return rewards;
+        Store.Set(PackKey, -1);
+        var pack = Shop_Pack.PackDaily[0];
+        foreach (var index in Shop_Pack.GetListIndexRewards(pack))
+            rewards.AddRange(Granting.Draw(index, Shop_Pack.GetValueByIndex(pack, index)));
+        for (var i = Store.GetInt(ItemsKey); i > 0; i--)
+            rewards.Add(new Reward(Granting.Items + Chance.Range(0, 4), 1));
+        if (Store.GetInt(EnergyKey) is > 0 and var energy)
+            rewards.Add(new Reward(Granting.Energy, energy));
+        rewards.ForEach(Granting.Save);
+        return rewards;
+    }
+}

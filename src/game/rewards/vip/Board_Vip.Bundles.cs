@@ -1,0 +1,55 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Hangar;
+
+namespace Quorvane.Rewards;
+
+// The bundles of the levels: one to buy once, and one that is free every day while the player has that level.
+public partial class Board_Vip
+{
+    public const int Levels = 6;
+
+    /// <summary>Gems for the bundle of each level, and what its goods cost one by one.</summary>
+    static readonly int[] allCostSaleVipRewards = [0, 200, 800, 2000, 3500, 5000], allCostFakeVipRewards = [2050, 3375, 5310, 8380, 11100, 15050];
+
+    /// <summary>Whether the free bundle of the player's level waits.</summary>
+    public static bool HasFreeBundle => GameDatas.PlayerVipLevel > 0 && !IsGetVipFree;
+
+    public static bool IsBoughtVipRewards(int level) => Store.GetInt(BoughtKey(level)) == 1;
+
+    /// <summary>Buys the bundle of a level that the player has reached.</summary>
+    /// <param name="rewards">What the player got.</param>
+    public static Purchase BuyBundle(int level, out List<Reward> rewards)
+    {
+        rewards = [];
+        var cost = allCostSaleVipRewards[level - 1];
+        if (IsBoughtVipRewards(level) || level > GameDatas.PlayerVipLevel)
+            return Purchase.Refused;
+        if (GameDatas.Gems < cost)
+            return Purchase.NoGems;
+        GameDatas.Gems -= cost;
+        Store.Set(BoughtKey(level), 1);
+        rewards = Grant(Shop_Pack.allVipRewards[level]);
+        return Purchase.Done;
+    }
+
+    /// <summary>Takes today's free bundle; it is that of the player's level.</summary>
+    public static List<Reward> TakeFreeBundle()
+    {
+        if (!HasFreeBundle)
+            return [];
+        IsGetVipFree = true;
+        return Grant(Shop_Pack.allVipRewardsFree[GameDatas.PlayerVipLevel]);
+    }
+
+    static List<Reward> Grant(Shop_Pack bundle)
+    {
+        var rewards = new List<Reward>();
+        foreach (var index in Shop_Pack.GetListIndexRewards(bundle))
+            rewards.AddRange(Granting.Draw(index, Shop_Pack.GetValueByIndex(bundle, index)));
+        rewards.ForEach(Granting.Save);
+        return rewards;
+    }
+
+    static string BoughtKey(int level) => "IsBoughtVipRewards" + (level - 1);
+}
