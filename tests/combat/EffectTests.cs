@@ -21,6 +21,21 @@ public class EffectTests
     }
 
     [Fact]
+    public void Every_effect_goes_back_to_the_pool()
+    {
+        var range = new ShootingRange();
+        for (var id = 91001; id < 91100; id++)
+        {
+            if (!Templates.Has(id)) continue;
+            var parked = PoolingManager.ParkedCount;
+            var shown = Effects.Show(id, Vector3.Zero)!;
+            range.Run(3.5f);
+            Assert.False(shown.ActiveInTree, $"{id} stays");
+            Assert.True(PoolingManager.ParkedCount > parked, $"{id} is lost");
+        }
+    }
+
+    [Fact]
     public void Fallen_effects_are_taken_back_each_time_and_timed_ones_also_in_a_pause_if_they_count_real_time()
     {
         var range = new ShootingRange();

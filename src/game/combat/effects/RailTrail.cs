@@ -3,7 +3,7 @@ using Quorvane.Core;
 namespace Quorvane.Combat;
 
 /// <summary>The light behind a heavy bolt. It stays a moment after the bolt has gone.</summary>
-public sealed class RailTrail : Component
+public sealed class RailTrail : Sub_Effect
 {
     const int Id = 91015;
     const float Length = 12, Width = 0.9f, Fading = 0.3f;
@@ -44,7 +44,7 @@ public sealed class RailTrail : Component
         }
         else alone += Time.Delta;
         if (alone < Fading) Draw(alone / Fading);
-        else PoolingManager.PoolObject(Object);
+        else Pool();
     }
 
     void Draw(float gone)
