@@ -2,6 +2,7 @@ using Quorvane.Combat;
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Hangar;
+using Quorvane.Rewards;
 using Quorvane.Stage;
 
 namespace Quorvane.Pilot;
@@ -103,6 +104,9 @@ public static class Presets
         GameDatas.IsCollectPremiumDailyGift = true;
         MyLibrary.SetTimeNowLocalTime("TimeShopDaily");
         MyLibrary.SetTimeNowLocalTime("LogInDays");
+        Board_GiftLogin.LogInCount = 2;
+        Board_GiftLogin.FisrtInit();
+        Board_Quest.ResetDailyQuest(true);
         Store.Set("MapPopRate", -1);
         foreach (var lesson in lessons)
             Store.Set(lesson, 1);

@@ -13,6 +13,7 @@ public partial class Board_BattlePass
     const double timeToReset = 604800, timeToStart = 86400;
     const string SeasonStart = "TIME_RESET_BATTLEPASS", PauseStart = "TIME_START_BATTLEPASS";
 
+    /// <summary>What was taken of each level: the free reward, the same once more, the VIP reward.</summary>
     static readonly SavedKeys[] collected = [new("BATTLEPASS_COLLECT_FREE"), new("BATTLEPASS_COLLECT_VIDEO_FREE"), new("BATTLEPASS_COLLECT_VIP")];
 
     public static int TotalKillsCount
@@ -50,20 +51,31 @@ public partial class Board_BattlePass
     /// <summary>Moves the season on by the clock: open for a week, closed for a day. Whether it is open now.</summary>
     public static bool CheckSeasonOpening()
     {
-        if (IsSeasonOpen)
-        {
-            var age = MyLibrary.GetTotalSecondsTravelTime(SeasonStart);
-            if (age == -1)
-                MyLibrary.UpdateSystemTimeSaved(SeasonStart);
-            else if (age >= timeToReset && !IsSeasonClose)
-            {
-                (IsSeasonClose, IsSeasonOpen) = (true, false);
-                MyLibrary.UpdateSystemTimeSaved(PauseStart);
-            }
-        }
-        else if (IsSeasonClose && MyLibrary.GetTotalSecondsTravelTime(PauseStart) >= timeToStart)
-            ClearDatas();
+        if (IsSeasonOpen && IsTimeSpecExpired())
+            CloseSeason();
+        else if (!IsSeasonOpen && IsSeasonClose && IsSeasonStarted())
+            StartSeason();
         return IsSeasonOpen;
+    }
+
+    /// <summary>Seconds until the season closes, or opens again.</summary>
+    public static double TimeLeft => IsSeasonOpen ? timeToReset - Waiting.SinceFirst(SeasonStart) : timeToStart - Waiting.SinceFirst(PauseStart);
+
+    public static bool IsTimeSpecExpired() => Waiting.SinceFirst(SeasonStart) >= timeToReset;
+    public static bool IsSeasonStarted() => Waiting.Since(PauseStart) >= timeToStart;
+
+    public static void CloseSeason()
+    {
+        if (IsSeasonClose)
+            return;
+        (IsSeasonClose, IsSeasonOpen) = (true, false);
+        MyLibrary.UpdateSystemTimeSaved(PauseStart);
+    }
+
+    public static void StartSeason()
+    {
+        if (!IsSeasonOpen)
+            ClearDatas();
     }
 
     /// <summary>Opens the season with nothing done and nothing collected.</summary>

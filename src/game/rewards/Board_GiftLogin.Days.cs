@@ -1,11 +1,18 @@
+using System.Linq;
 using Quorvane.Core;
+using Quorvane.Data;
 
 namespace Quorvane.Rewards;
 
-// The log-in days and the clock of the idle gift, which run without the board.
+// The log-in days and the idle gift, which run without the board.
 public partial class Board_GiftLogin
 {
-    const string IdleGift = "TimeRewardGifts";
+    /// <summary>Log-ins that open each day's gift.</summary>
+    public static readonly int[] DayLogInCounts = [.. Enumerable.Range(1, Shop_Pack.allLogInRewards.Length)];
+
+    const int ItemKinds = 4;
+
+    static readonly SavedKeys collected = new("IsCollectGiftLogIn");
 
     /// <summary>Days on which the player has come, in the current cycle.</summary>
     public static int LogInCount
@@ -15,12 +22,58 @@ public partial class Board_GiftLogin
     }
 
     /// <summary>Starts the idle gift, if it has never run.</summary>
-    public static void FisrtInit()
-    {
-        if (MyLibrary.GetTotalSecondsTravelTime(IdleGift) == -1)
-            ClearDatas();
-    }
+    public static void FisrtInit() => IdleGift.Begin();
 
     /// <summary>The idle gift begins anew.</summary>
-    public static void ClearDatas() => MyLibrary.UpdateSystemTimeSaved(IdleGift);
+    public static void ClearDatas() => IdleGift.Restart();
+
+    public static bool IsMaxTime() => IdleGift.IsFull;
+
+    public static bool IsCanCollectLogin()
+    {
+        for (var day = 0; day < DayLogInCounts.Length; day++)
+            if (IsReached(day) && !IsCollectGift(day))
+                return true;
+        return false;
+    }
+
+    public static bool IsCollectGift(int day) => Store.GetInt(collected[day]) == 1;
+    static void SetCollectGift(int day, bool value) => Store.Set(collected[day], value ? 1 : 0);
+
+    public static bool IsReached(int day) => LogInCount >= DayLogInCounts[day];
+
+    /// <summary>Whether all gifts before this one were taken.</summary>
+    public static bool IsInOrder(int day)
+    {
+        while (--day >= 0)
+            if (!IsCollectGift(day))
+                return false;
+        return true;
+    }
+
+    /// <summary>Gives the gift of a day; null if it isn't its turn or was taken. With the last one the cycle begins anew.</summary>
+    public static IReadOnlyList<Reward>? Collect(int day)
+    {
+        if (!IsReached(day) || IsCollectGift(day) || !IsInOrder(day))
+            return null;
+        SetCollectGift(day, true);
+        if (day == DayLogInCounts.Length - 1)
+        {
+            LogInCount = 0;
+            for (var i = 0; i < DayLogInCounts.Length; i++)
+                SetCollectGift(i, false);
+        }
+        var rewards = Shop_Pack.GetListIndexRewards(Shop_Pack.allLogInRewards[day]).SelectMany(index => Draw(day, index)).ToList();
+        rewards.ForEach(Granting.Save);
+        return rewards;
+    }
+
+    /// <summary>What the row of a day promises. Items come as one of each kind.</summary>
+    static int GetAmount(int day, int index) => IsItem(index) ? ItemKinds : Shop_Pack.GetValueByIndex(Shop_Pack.allLogInRewards[day], index);
+
+    static IEnumerable<Reward> Draw(int day, int index) => IsItem(index)
+        ? Enumerable.Range(Granting.Items, ItemKinds).Select(item => new Reward(item, 1))
+        : Granting.Draw(index, GetAmount(day, index));
+
+    static bool IsItem(int index) => index is >= Granting.Items and < Granting.Overdrive;
 }

@@ -12,7 +12,7 @@ public sealed class Box_Rewards : Widget
     const float DeviceScale = 0.8f, PictureSize = 1.25f;
 
     /// <summary>Picture size by reward index, where it is not 1.</summary>
-    static readonly float[] scales = [1, 1, 1.42f, 1.42f, 1.42f, 1.42f, 1.28f, 1, .8f, .8f, .8f, .8f, .8f, 1, 1, 1, .8f, .8f, .8f, 1.25f, 1.5f, 1.25f];
+    static readonly float[] scales = [1, 1, 1.42f, 1.42f, 1.42f, 1.42f, 1.28f, 1, .8f, .8f, .8f, .8f, .8f, 1, 1, 1, .8f, .8f, .8f, 1.25f, 1.2f, 1.25f];
 
     public Label textNumber = null!;
     public Sprite borderNumber = null!, boxRenderer = null!, iconRenderer = null!;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Shell;
@@ -30,6 +31,37 @@ static class RewardsGallery
             var kind = box;
             Add("key box " + box, BoardID.BoardQuestRewards, () => (Board_QuestRewards.typeBox, GameDatas.KeyCount1, GameDatas.Gems) = (kind, 34, 4000));
         }
+        Add("gifts", BoardID.BoardLogIn, () =>
+        {
+            Board_GiftLogin.LogInCount = 4;
+            Board_GiftLogin.Collect(0);
+            Board_GiftLogin.Collect(1);
+        });
+        Add("gifts, last day", BoardID.BoardLogIn, () =>
+        {
+            Board_GiftLogin.LogInCount = 17;
+            for (var day = 0; day < Board_GiftLogin.DayLogInCounts.Length - 1; day++)
+                Board_GiftLogin.Collect(day);
+        });
+        Add("idle gift", BoardID.BoardLogIn, () => Leave(hours: 3, vipPoints: 0));
+        Add("idle gift, full", BoardID.BoardLogIn, () => Leave(hours: 30, vipPoints: 700));
+        Add("battle pass, beginning", BoardID.BoardBattlePass, () => { });
+        Add("battle pass", BoardID.BoardBattlePass, () =>
+        {
+            Board_BattlePass.TotalKillsCount = 1730;
+            Board_BattlePass.IndexUnlocked = 3;
+            Board_BattlePass.Collect(0, Board_BattlePass.Free);
+            Board_BattlePass.Collect(0, Board_BattlePass.Free);
+            Board_BattlePass.Collect(0, Board_BattlePass.Vip);
+            Board_BattlePass.Collect(1, Board_BattlePass.Free);
+        });
+        Add("battle pass, last level", BoardID.BoardBattlePass, () => Board_BattlePass.TotalKillsCount = 19000);
+    }
+
+    static void Leave(int hours, int vipPoints)
+    {
+        Store.Set("TimeRewardGifts", App.Now.AddHours(-hours).ToBinary().ToString(CultureInfo.InvariantCulture));
+        (GameDatas.VipPoints, Board_GiftLogin.defaultTab) = (vipPoints, 1);
     }
 
     static void Progress(int[] values)

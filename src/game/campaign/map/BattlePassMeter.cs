@@ -15,16 +15,8 @@ sealed class BattlePassMeter : Widget
     Label textLvMax = null!;
     Animator btnBattlePassAnim = null!;
     ButtonEvents button = null!;
+    SceneObject dotFocus = null!;
     Routine running;
-
-    /// <summary>The highest level that so many kills reach, -1 for none.</summary>
-    public static int GetLevelBattlePass(int kills)
-    {
-        var level = Board_BattlePass.allLevelKillsCount.Length - 1;
-        while (level >= 0 && kills < Board_BattlePass.allLevelKillsCount[level])
-            level--;
-        return level;
-    }
 
     public void Refresh()
     {
@@ -39,19 +31,20 @@ sealed class BattlePassMeter : Widget
         }
         var (total, shown) = (Board_BattlePass.TotalKillsCount, Board_BattlePass.TotalKillsCountOld);
         Board_BattlePass.TotalKillsCountOld = total;
-        Board_BattlePass.IndexUnlocked = GetLevelBattlePass(total);
+        Board_BattlePass.IndexUnlocked = Board_BattlePass.GetLevelBattlePass(total);
+        dotFocus.SetActive(Board_BattlePass.hasGet() && !button.IsLocked());
         running = StartRoutine(Run(total < shown ? 0 : shown, total));
     }
 
     IEnumerable<Wait> Run(int from, int to)
     {
-        var (step, level) = (Math.Max(1, (to - from) / Steps), GetLevelBattlePass(from));
+        var (step, level) = (Math.Max(1, (to - from) / Steps), Board_BattlePass.GetLevelBattlePass(from));
         for (var kills = from; ; kills = Math.Min(kills + step, to))
         {
             Show(kills);
-            if (GetLevelBattlePass(kills) > level)
+            if (Board_BattlePass.GetLevelBattlePass(kills) > level)
             {
-                level = GetLevelBattlePass(kills);
+                level = Board_BattlePass.GetLevelBattlePass(kills);
                 btnBattlePassAnim.Trigger("Flick");
             }
             if (kills == to)
@@ -62,7 +55,7 @@ sealed class BattlePassMeter : Widget
 
     void Show(int kills)
     {
-        var (levels, level) = (Board_BattlePass.allLevelKillsCount, GetLevelBattlePass(kills));
+        var (levels, level) = (Board_BattlePass.allLevelKillsCount, Board_BattlePass.GetLevelBattlePass(kills));
         var start = level < 0 ? 0 : levels[level];
         bar.Value = level == levels.Length - 1 ? 1 : (kills - start) / (float)(levels[level + 1] - start);
         textLvMax.Text = (level + 1).ToString(System.Globalization.CultureInfo.InvariantCulture);
@@ -76,6 +69,7 @@ sealed class BattlePassMeter : Widget
         textLvMax = progress.Text(2.95f, -0.05f, "", TextStyles.BattleNumber, 4);
         var ticket = body.Icon(0, 0, "menu/pass", 1.1f).Object;
         button = ticket.Pressable(1.5f, 1.2f, () => this.PostEvent(EventID.OpenBoard, new BoardEvent(BoardID.BoardBattlePass)));
+        dotFocus = ticket.Dot(0.5f, 0.45f);
         Rigs.Build("reward", body);
         btnBattlePassAnim = body.Get<Animator>()!;
         button.LeadsTo(BoardID.BoardBattlePass, new Vector2(0.42f, -0.3f));

@@ -7,7 +7,7 @@ namespace Quorvane.Shell;
 /// <summary>Stars, coins and gems above all home screens. A changed value is counted up or down.</summary>
 public sealed class Resource_Bar : Widget
 {
-    const float RestSize = 4.2f, RunSize = 5, InView = 0, OutOfView = 5;
+    const float RestSize = 4.2f, RunSize = 5;
     const int MostSteps = 88;
 
     static readonly TypeResource[] kinds = [TypeResource.Star, TypeResource.Coins, TypeResource.Gems];
@@ -28,12 +28,12 @@ public sealed class Resource_Bar : Widget
         this.RegisterListener(EventID.OpenBoard, payload =>
         {
             if (((BoardEvent)payload!).id == BoardID.BoardBattlePass)
-                Slide(OutOfView);
+                bar.SetActive(false);
         });
         this.RegisterListener(EventID.CloseBoard, payload =>
         {
             if ((BoardID)payload! == BoardID.BoardBattlePass)
-                Slide(InView);
+                bar.SetActive(true);
         });
         Refresh(null);
     }
@@ -52,7 +52,7 @@ public sealed class Resource_Bar : Widget
     /// <summary>Counts one value to its new amount; all at once when the bar is hidden or the payload names none.</summary>
     void Refresh(object? payload)
     {
-        if (payload is TypeResource kind && ActiveInTree)
+        if (payload is TypeResource kind && bar.ActiveInTree)
         {
             if (Array.IndexOf(kinds, kind) < 0)
                 return;
@@ -105,8 +105,6 @@ public sealed class Resource_Bar : Widget
         (Board_Shop.backBoard, Board_Shop.tab) = (board, tab);
         this.PostEvent(EventID.OpenBoard, new BoardEvent(BoardID.BoardShopBig));
     }
-
-    void Slide(float y) => bar.LocalPosition = bar.LocalPosition with { Y = y };
 
     protected override void Layout()
     {

@@ -6,16 +6,17 @@ public sealed partial class Board_Home
 {
     readonly SceneObject[] parentPlayers = new SceneObject[2], parentDrones = new SceneObject[2], noDrone = new SceneObject[2];
     readonly ButtonEvents[] playerSlots = new ButtonEvents[2], droneSlots = new ButtonEvents[2];
-    SceneObject dotDevices = null!, dotTechLab = null!, dotDrones = null!, dotVip = null!, dotShopGifts = null!;
-    Button btnPlay = null!, btnTechLab = null!, btnDevices = null!, btnVip = null!, btnShopGifts = null!;
+    SceneObject dotGifts = null!, dotDevices = null!, dotTechLab = null!, dotDrones = null!, dotVip = null!, dotShopGifts = null!;
+    Button btnGifts = null!, btnPlay = null!, btnTechLab = null!, btnDevices = null!, btnVip = null!, btnShopGifts = null!;
 
     protected override void Layout()
     {
         var top = Object.Edge(Anchor.Top);
         btnVip = AddExtra(top, -4.4f, "vip", "txt_vip", BoardID.BoardVip, () => Open(BoardID.BoardVip, LoadBoardMode.PopUp));
-        AddExtra(top, -2.75f, "calendar", "txt_gifts", BoardID.BoardLogIn, () => Open(BoardID.BoardLogIn));
+        btnGifts = AddExtra(top, -2.75f, "calendar", "txt_gifts", BoardID.BoardLogIn, () => Open(BoardID.BoardLogIn, LoadBoardMode.Additive));
         btnShopGifts = AddExtra(top, 2.75f, "gift", "txt_free", BoardID.BoardShopBig, OnPressedButtonShopGifts);
         AddExtra(top, 4.4f, "settings", "txt_settings", BoardID.BoardSettings, () => Open(BoardID.BoardSettings));
+        dotGifts = btnGifts.Object.Dot(0.45f, 0.45f);
         dotVip = btnVip.Object.Dot(0.45f, 0.45f);
         dotShopGifts = btnShopGifts.Object.Dot(0.45f, 0.45f);
 

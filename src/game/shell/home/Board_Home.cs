@@ -26,6 +26,7 @@ public sealed partial class Board_Home : Board
         isQuiting = false;
         SetupPlayerAndDroneSlots();
         base.OpenBoard();
+        ShowMarks();
     }
 
     public override void Escape() => AskToQuit();
@@ -43,8 +44,20 @@ public sealed partial class Board_Home : Board
             (popupPremium ??= Popup.Make<Popup_PremiumDailyRewards>(Object)).SetActive(true);
         else if (Popup_SpecialGift.IsDue)
             (popupSpecialGift ??= Popup.Make<Popup_SpecialGift>(Object)).SetActive(true);
+        else if (Board_GiftLogin.IsMaxTime() && !pointer.IsPointing)
+            StartRoutine(OfferIdleGift());
         Shop_Gifts.CheckNewDay();
         ShowMarks();
+    }
+
+    // The board is still being opened when it is enabled.
+    IEnumerable<Wait> OfferIdleGift()
+    {
+        yield return Wait.Frame;
+        if (BoardManager.currentBoard != BoardID.BoardHome)
+            yield break;
+        Board_GiftLogin.defaultTab = 1;
+        Open(BoardID.BoardLogIn, LoadBoardMode.Additive);
     }
 
     void OnPressedButtonPlay()
@@ -112,6 +125,7 @@ public sealed partial class Board_Home : Board
     {
         if (!ActiveInTree)
             return;
+        Mark(dotGifts, btnGifts, Board_GiftLogin.IsCanCollectLogin());
         Mark(dotDrones, droneSlots[0], Focus_System.IsHasFocusDroneUnlock());
         Mark(dotDevices, btnDevices, Focus_System.IsHasFocusNewDevices());
         Mark(dotVip, btnVip, Board_Vip.HasFreeBundle);

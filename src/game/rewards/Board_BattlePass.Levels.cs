@@ -1,0 +1,52 @@
+using System.Linq;
+using Quorvane.Data;
+
+namespace Quorvane.Rewards;
+
+// The levels and what is still to be had of them, which the map knows without the board.
+public partial class Board_BattlePass
+{
+    /// <summary>The two rewards of a level. The free one can be taken twice.</summary>
+    public const int Free = 0, Vip = 1;
+
+    const int First = 0, OnceMore = 1, VipTaken = 2;
+
+    public static bool IsCollectedFree(int level) => IsTaken(First, level);
+    public static bool IsCollectedVideoFree(int level) => IsTaken(OnceMore, level);
+    public static bool IsCollectedVip(int level) => IsTaken(VipTaken, level);
+
+    /// <summary>The highest level that so many kills reach, -1 for none.</summary>
+    public static int GetLevelBattlePass(int killCount)
+    {
+        var level = allLevelKillsCount.Length - 1;
+        while (level >= 0 && killCount < allLevelKillsCount[level])
+            level--;
+        return level;
+    }
+
+    /// <summary>Whether a reached level has something left.</summary>
+    public static bool hasGet()
+    {
+        for (var level = 0; level <= IndexUnlocked; level++)
+            if (CanCollect(level, Free) || CanCollect(level, Vip))
+                return true;
+        return false;
+    }
+
+    public static bool CanCollect(int level, int track) =>
+        level <= IndexUnlocked && !(track == Vip ? IsCollectedVip(level) : IsCollectedFree(level) && IsCollectedVideoFree(level));
+
+    /// <summary>Gives a reward of a level; null if the level isn't reached or nothing is left.</summary>
+    public static IReadOnlyList<Reward>? Collect(int level, int track)
+    {
+        if (!CanCollect(level, track))
+            return null;
+        Store.Set(collected[track == Vip ? VipTaken : IsCollectedFree(level) ? OnceMore : First][level], 1);
+        var bundle = Shop_Pack.allBattlePassPacks[level][track];
+        var rewards = Shop_Pack.GetListIndexRewards(bundle).SelectMany(index => Granting.Draw(index, Shop_Pack.GetValueByIndex(bundle, index))).ToList();
+        rewards.ForEach(Granting.Save);
+        return rewards;
+    }
+
+    static bool IsTaken(int what, int level) => Store.GetInt(collected[what][level]) == 1;
+}

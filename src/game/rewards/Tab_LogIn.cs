@@ -1,0 +1,67 @@
+using Quorvane.Core;
+using Quorvane.Data;
+
+namespace Quorvane.Rewards;
+
+/// <summary>The gift of one log-in day.</summary>
+public sealed class Tab_LogIn : Widget
+{
+    /// <summary>Distance of two rows.</summary>
+    public const float Pitch = 3.4f;
+
+    const float Width = 10.1f, Height = Pitch - 0.2f;
+    const int Cells = 3;
+
+    public int indexTab;
+    public Action<Tab_LogIn>? onCollect;
+
+    readonly Box_Rewards[] parentRewards = new Box_Rewards[Cells];
+    Label textHeader = null!, textCountDays = null!;
+    Button btnReward = null!;
+    SceneObject objectCollected = null!;
+
+    /// <param name="logIns">Log-ins in this cycle.</param>
+    public void SetDay(int day, int logIns)
+    {
+        indexTab = day;
+        var need = Board_GiftLogin.DayLogInCounts[day];
+        var isCollected = Board_GiftLogin.IsCollectGift(day);
+        textHeader.SetText($"{LanguageManager.GetText("txt_dailylogin_gift")} {need} {LanguageManager.GetText(need == 1 ? "txt_loginforday" : "txt_loginfordays")}");
+        textCountDays.SetText($"{LanguageManager.GetText("txt_day")} {Math.Min(logIns, need)}/{need}");
+        textCountDays.Color = textHeader.Color = isCollected ? Palette.Good : Color.White;
+        btnReward.SetActive(!isCollected);
+        objectCollected.SetActive(isCollected);
+        btnReward.Usable = logIns >= need;
+        btnReward.Text = logIns >= need ? "txt_collect" : "txt_notreached";
+        foreach (var cell in parentRewards)
+            cell.Object.Fade = isCollected ? 0.45f : 1;
+    }
+
+    public void ShowRewards(int[] kinds, Func<int, int> amountOf)
+    {
+        for (var i = 0; i < Cells; i++)
+        {
+            parentRewards[i].SetActive(i < kinds.Length);
+            if (i >= kinds.Length)
+                continue;
+            if (kinds[i] is >= Granting.Items and < Granting.Overdrive)
+                parentRewards[i].SetInfo(DataShopPack.GetBoxSpriteGeneral(kinds[i]), DataShopPack.itemRandomSprite, amountOf(kinds[i]), false, 1, "");
+            else
+                parentRewards[i].Show(kinds[i], amountOf(kinds[i]), cardOf: -1);
+        }
+    }
+
+    protected override void Layout()
+    {
+        Object.Sliced(0, 0, Width, Height, "ui/panel");
+        textHeader = Object.Heading(-4.65f, 1.12f, "", 4.2f, 6);
+        textCountDays = Object.Number(4.6f, 1.12f, "", 4, align: Align.Right);
+        for (var i = 0; i < Cells; i++)
+        {
+            parentRewards[i] = Object.Part<Box_Rewards>(-3.65f + i * 2.05f, -0.35f);
+            parentRewards[i].Scale = new Vector2(0.97f);
+        }
+        btnReward = Object.Button(3.3f, -0.35f, 2.7f, 1.15f, Look.Green, "txt_collect", () => onCollect?.Invoke(this));
+        objectCollected = Object.Picture(3.3f, -0.35f, "ui/check-on", 1.1f).Object;
+    }
+}
