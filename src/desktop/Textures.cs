@@ -22,6 +22,7 @@ sealed unsafe class Textures
     }
 
     readonly List<Texture> all = [];
+    readonly List<ArtPage> everywhere = [];
     readonly uint unseen = LoadUnseen();
     int picture;
 
@@ -32,10 +33,13 @@ sealed unsafe class Textures
     public void Prepare(ReadOnlySpan<ArtPage> pages, ArtPage letters, bool wait)
     {
         picture++;
+        if (picture == 1) FindEverywhere();
         Need(letters);
         foreach (var page in pages) Need(page);
+        foreach (var page in everywhere) Need(page);
         Finish(letters, wait);
         foreach (var page in pages) Finish(page, wait);
+        foreach (var page in everywhere) Finish(page, false);
         if (picture % KeptFor == 0) ForgetUnneeded();
     }
 
@@ -44,6 +48,12 @@ sealed unsafe class Textures
         Rlgl.ActiveTextureSlot(slot);
         var id = ((Texture)page.Texture!).Id;
         Rlgl.EnableTexture(id != 0 ? id : unseen);
+    }
+
+    void FindEverywhere()
+    {
+        foreach (var path in Assets.PathsOf<ArtPage>())
+            if (Assets.Find<ArtPage>(path) is { IsEverywhere: true } page) everywhere.Add(page);
     }
 
     static uint LoadUnseen()

@@ -58,7 +58,16 @@ static class ArtBuilder
         return new(name, "placeholder", Rasteriser.Draw(Placeholder));
     }
 
-    static string GroupOf(string name) => name.Split('/') is ["terrain", var theme, ..] ? theme : "main";
+    // Screens stand before the far textures of all worlds; the other drawings of a world are seen only there.
+    static string GroupOf(string name) => name.Split('/') switch
+    {
+        ["terrain", "map", ..] or ["terrain", _, "far"] => "far",
+        ["terrain", var theme, ..] => theme,
+        _ => "main",
+    };
+
+    /// <summary>Whether any screen may show something of the page at any moment, so that it has to be ready all the time.</summary>
+    static bool IsEverywhere(PlacedPage page) => page.File.StartsWith("main-", StringComparison.Ordinal) || page.File.StartsWith("far-", StringComparison.Ordinal);
 
     static IEnumerable<PlacedPage> Arrange(string group, Drawing[] drawings)
     {
@@ -106,6 +115,8 @@ static class ArtBuilder
                 json.WriteString("file", page.File);
                 json.WriteNumber("w", page.Width);
                 json.WriteNumber("h", page.Height);
+                if (IsEverywhere(page))
+                    json.WriteBoolean("everywhere", true);
                 json.WriteEndObject();
             }
             json.WriteEndArray();

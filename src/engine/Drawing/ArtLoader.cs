@@ -19,7 +19,9 @@ static class ArtLoader
                 File = Path.Combine(folder, page.GetProperty("file").GetString()!),
                 Width = page.GetProperty("w").GetInt32(),
                 Height = page.GetProperty("h").GetInt32(),
+                IsEverywhere = page.TryGetProperty("everywhere", out _),
             });
+            Assets.Put(pages[^1].File!, pages[^1]);
         }
         Span<float> n = stackalloc float[16];
         foreach (var entry in json.RootElement.GetProperty("art").EnumerateObject())

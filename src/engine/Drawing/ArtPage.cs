@@ -10,6 +10,9 @@ public sealed class ArtPage
     public string? File { get; init; }
     public byte[]? Image { get; init; }
 
+    /// <summary>Whether any picture may need it at any moment, so that the program keeps it ready from the start.</summary>
+    public bool IsEverywhere { get; init; }
+
     /// <summary>For the program: what it has made of this page.</summary>
     public object? Texture { get; set; }
 

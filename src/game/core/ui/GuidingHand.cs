@@ -3,7 +3,7 @@ namespace Quorvane.Core;
 /// <summary>Shows a new player the next button: the ring round a small one or on the end of a wide one, the hand always within the picture.</summary>
 public sealed class GuidingHand : Sub_Object
 {
-    const float Ring = 1.9f, Wide = 2.4f, HandX = 0.8f, HandY = -0.38f, PictureEdge = 4.2f;
+    const float Ring = 1.9f, Wide = 1.5f, HandX = 0.8f, HandY = -0.38f, PictureEdge = 4.2f;
 
     Sprite ring = null!, hand = null!;
 
@@ -18,8 +18,8 @@ public sealed class GuidingHand : Sub_Object
     // Buttons slide in, so the place is found anew.
     public override void OnFrame()
     {
-        var width = Object.Parent?.Get<Collider>()?.Bounds.Size.X ?? 0;
-        var aside = width > Wide ? width / 2 : 0;
+        var button = Object.Parent?.Get<Collider>()?.Bounds.Size ?? Vector2.Zero;
+        var aside = button.X > Wide * button.Y ? button.X / 2 : 0;
         var side = Position.X + aside > PictureEdge ? -1 : 1;
         ring.LocalPosition = new Vector3(side * aside, 0, 0);
         hand.LocalPosition = new Vector3(side * (aside + HandX), HandY, 0);
