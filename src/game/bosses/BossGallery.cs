@@ -11,10 +11,10 @@ static class BossGallery
     static void Register()
     {
         foreach (var (id, rig) in BossKinds.All)
-            Gallery.Add("fight " + rig, () => Show(id));
+            Gallery.Add("fight " + rig, () => Show(id, WaveBuilder.HeightOf(rig)));
     }
 
-    static void Show(int id)
+    static void Show(int id, float height)
     {
         new SceneObject("camera").Add<Camera>().IsMain = true;
         new SceneObject("pool").Add<PoolingManager>();
@@ -23,7 +23,8 @@ static class BossGallery
         GP_Datas.Instance.player = ship;
         GP_States.gameState = GameState.Playing;
         Templates.Make("Datas/Maps/Terrains/Map-0000")!.Get<MapController>()!.listWaves = [];
-        ship.Add<Wearing>().boss = id;
+        var wearing = ship.Add<Wearing>();
+        (wearing.boss, wearing.height) = (id, height);
     }
 
     /// <summary>Lets the boss come, and wears down whatever can be hurt, so that all turns pass by within half a minute.</summary>
@@ -32,12 +33,13 @@ static class BossGallery
         const float TurnTime = 8;
 
         public int boss;
+        public float height;
 
         readonly Damager damager = new();
         readonly List<Collider> found = [];
         readonly HashSet<IDamageable> hurt = [];
 
-        public override void OnStart() => PoolingManager.GetObject(boss, new Vector3(0, 5.4f, GameLayer.layerBoss))!.SetActive(true);
+        public override void OnStart() => PoolingManager.GetObject(boss, new Vector3(0, height, GameLayer.layerBoss))!.SetActive(true);
 
         public override void OnPhysics()
         {

@@ -142,7 +142,7 @@ public static class WaveBuilder
     static SceneObject AddPoint(SceneObject parent, Vector2 place, float angle = 0) =>
         new("point", parent) { LocalPosition = place.WithZ(), LocalAngle = angle };
 
-    // Those that fly in begin above the picture.
-    static float HeightOf(string boss) =>
+    /// <summary>Where a boss is released: those that fly in begin above the picture.</summary>
+    public static float HeightOf(string boss) =>
         boss is "mini3" or "mini5" or "mini6" or "mini7" or "mini8" or "mini10" ? FlyingBossHeight : BossHeight;
 }
