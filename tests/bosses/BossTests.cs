@@ -38,6 +38,8 @@ public class BossTests
         field.Run(3);
         Assert.Empty(Open(boss));
         var parts = new HashSet<IAlive>();
+        // The furnace chain has one life for all of its links.
+        var least = id == 37009 ? 1 : 3;
         var shots = 0;
         for (var i = 0; i < 120 * 60 && !told.Contains(EventID.OnEnemyDie); i++)
         {
@@ -46,13 +48,13 @@ public class BossTests
             // Some seconds for each part, so that its guns get to fire.
             if (i % 20 != 0 || Open(boss) is not [var open, ..]) continue;
             parts.Add(open.GetIAlive()!);
-            open.GetIDamageable()!.TakeDamage(new Damager(open.GetIHealth()!.GetStartHealth() / 12), false);
+            open.GetIDamageable()!.TakeDamage(new Damager(open.GetIHealth()!.GetStartHealth() * least / 36), false);
         }
 
         Assert.Equal([], Log.Errors);
         Assert.Equal([], Log.Warnings);
         Assert.Equal([EventID.BusrtItems, EventID.OnEnemyDie], told.Order());
-        Assert.True(parts.Count >= 3 && shots > 3, $"{parts.Count} parts, {shots} shots");
+        Assert.True(parts.Count >= least && shots > 3, $"{parts.Count} parts, {shots} shots");
 
         field.Run(0.1f);
         Assert.Empty(Open(boss));

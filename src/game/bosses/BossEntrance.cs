@@ -15,8 +15,11 @@ public abstract class BossEntrance : Enemy_Appear
 
     protected Action? onAppeared;
 
-    /// <summary>Bosses with a track of their own also end the stage's music; for the others one of two is drawn.</summary>
+    /// <summary>Bosses with the fixed track also end the stage's music.</summary>
     protected virtual bool HasFixedTrack => true;
+
+    /// <summary>What the others play, after a moment of silence: one of two, unless they choose.</summary>
+    protected virtual AllClipName Track => GameSound.GetBossSoundTrackRandom();
 
     /// <summary>Whether the warning begins in the same frame.</summary>
     protected virtual bool StartsAtOnce => false;
@@ -50,7 +53,7 @@ public abstract class BossEntrance : Enemy_Appear
         if (HasFixedTrack)
             Boss_MusicAction.CallSound();
         else
-            AudioManager.PlayMusic(GameSound.GetBossSoundTrackRandom(), false, true);
+            AudioManager.PlayMusic(Track, false, true);
         if (GameMode.playMode == PlayMode.Normal && GP_Setup.stageIndex == HintStage && Exists(GP_Tutorials.instance))
             GP_Tutorials.instance!.StartTutTimeScale();
         OnAppeared();

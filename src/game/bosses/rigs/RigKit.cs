@@ -20,7 +20,7 @@ sealed class RigKit(Rig rig, List<string> faults)
     readonly List<Obj_Collider> hitBoxes = [];
 
     /// <param name="hitPoints">Of the whole boss; the turns share them evenly, and the parts of a turn again.</param>
-    /// <param name="bar">Height of the bar of hit points over the middle; 0 for none.</param>
+    /// <param name="bar">Height of the bar of hit points over the middle; 0 for none. Without health parts it shows those of the boss itself.</param>
     public void Equip(JsonElement nodes, float hitPoints, float bar)
     {
         foreach (var node in nodes.EnumerateArray())
@@ -37,7 +37,7 @@ sealed class RigKit(Rig rig, List<string> faults)
         foreach (var (turn, datas) in parts)
             datas.StartHealthPoint = hitPoints / turns / parts.Count(part => part.Turn == turn);
         if (bar != 0)
-            foreach (var health in healths)
+            foreach (var health in healths.DefaultIfEmpty(rig.Node("")))
                 AddBar(health, bar);
         foreach (var box in hitBoxes)
             box.rootTransform = healths.Count > 0 ? healths[0] : rig.Node("");
