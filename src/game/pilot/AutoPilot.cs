@@ -102,7 +102,8 @@ public sealed class AutoPilot
         sight.Close();
         if (frame % ReadEvery != 0)
             return;
-        if (BoardManager.currentBoard == BoardID.BoardReborn)
+        // It takes no continue, and leaves the shop at once.
+        if (BoardManager.currentBoard is BoardID.BoardReborn or BoardID.BoardShopBig)
             finger.Strike(Key.Escape);
         else if (screens.FindMarked() is { } marked)
             PlanTap(marked);
