@@ -23,7 +23,7 @@ public sealed partial class Board_Begin
     {
         textStage = Object.Edge(Anchor.Top).Title(0, 6, "", 11);
         tutObject = Object.Group().Panel(0, 2.9f, 8.8f, 1.7f);
-        tutObject.Text(0, 0, "txt_tiploading_" + GP_Setup.stageIndex % Tips, TextStyles.Body, 4, 8);
+        tutObject.Text(0, 0, "txt_tiploading_" + GP_Setup.stageIndex % Tips, TextStyles.Body, 4.8f, 8);
         LayoutSaved(parentSaveAbilities = Object.Edge(Anchor.Top));
         LayoutPicker(parentSelectAbility = Object.Group());
         btnStart = Object.Edge(Anchor.Bottom).Button(0, -7.2f, 5.6f, 1.7f, Look.Gold, "txt_start", OnPressedButtonStartPlay);

@@ -26,7 +26,7 @@ public sealed class LoadingTipText : Widget
     protected override void Layout()
     {
         var panel = Object.Panel(0, -3.9f, 9.4f, 1.9f);
-        textTip = panel.Text(0, 0, "", TextStyles.Body, 4.2f, 7.4f);
+        textTip = panel.Text(0, 0, "", TextStyles.Body, 4.8f, 8);
         imageTip = Object.Group(0, -6.9f, "Picture");
         imageTip.Picture(0, 0.3f, "ships/10001/portrait", 2.2f);
         imageTip.Picture(-1.9f, 0.3f, "icons/menu/arrow", 0.8f).FlipX = true;
