@@ -11,7 +11,7 @@ namespace Quorvane.Combat;
 public class Gun_Attack : Component
 {
     const int SlowGuns = 19;
-    const float Lowest = -3;
+    const float Lowest = -3, FirstFragment = 30;
 
     /// <summary>Whoever says whether its guns may fire: the enemy on this object or above it.</summary>
     public SceneObject? iCanAttackParent;
@@ -163,6 +163,14 @@ public class Gun_Attack : Component
         if (goBlt == null) return;
         recoil?.Kick();
         shotEvent?.Invoke();
+    }
+
+    /// <summary>Sends a ring of small bullets off, which hurt like those of the gun.</summary>
+    protected void BurstInto(int id, int number, Vector3 at, float speed, float lifetime)
+    {
+        for (var i = 0; i < number; i++)
+            Shots.Launch(id, at, 360f / number * i + FirstFragment, null, BulletForceType.Enemy, null, targetLayer, speed, lifetime,
+                collided ??= OnBulletNormalCollided, null, false);
     }
 
     protected bool MayFire() =>

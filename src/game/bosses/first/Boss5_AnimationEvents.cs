@@ -1,0 +1,10 @@
+namespace Quorvane.Bosses.First;
+
+/// <summary>Tells the director of the hawk where its clips are.</summary>
+public sealed class Boss5_AnimationEvents : Component
+{
+    public Action? onAttackEnded, die;
+
+    public void OnAttackEnded() => onAttackEnded?.Invoke();
+    public void OnDie() => die?.Invoke();
+}
