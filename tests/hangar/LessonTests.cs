@@ -17,7 +17,7 @@ public class LessonTests
         Stage_Datas.StageTarget = 8;
         GP_Tutorials.IndexTutorial = from;
         Drone_Saved_Datas.SetDroneUsed(0, 20001);
-        Assert.True(flight.Host.RunUntil(() => GP_Tutorials.IndexTutorial == to && BoardManager.currentBoard == BoardID.BoardHome, 2000),
+        Assert.True(flight.Host.RunUntil(() => GP_Tutorials.IndexTutorial == to && BoardManager.currentBoard == BoardID.BoardHome, 6000),
             $"Stuck at {GP_Tutorials.IndexTutorial} on {BoardManager.currentBoard}");
     }
 

@@ -13,13 +13,16 @@ public sealed class AutoPilot
     const int SteerEvery = 4, ReadEvery = 12, TapFrames = 4;
     const int RestFrames = 20, SkillEvery = 300;
 
+    /// <summary>After a tap it waits to see what comes of it, or it would press through a notice that is closing.</summary>
+    const int LookFrames = 16;
+
     readonly Finger finger = new();
     readonly Sight sight = new();
     readonly Helm helm = new();
     readonly Screens screens = new();
 
     Vector2? tap;
-    int tapDue, tapLeft, rest;
+    int tapDue, tapLeft, rest, look;
     long frame;
 
     /// <summary>Whether it wants to go home instead of on to the next stage.</summary>
@@ -100,7 +103,7 @@ public sealed class AutoPilot
     {
         finger.Lift();
         sight.Close();
-        if (frame % ReadEvery != 0)
+        if (look-- > 0 || frame % ReadEvery != 0)
             return;
         // It takes no continue, and leaves the shop at once.
         if (BoardManager.currentBoard is BoardID.BoardReborn or BoardID.BoardShopBig)
@@ -131,6 +134,7 @@ public sealed class AutoPilot
         {
             finger.Lift();
             tap = null;
+            look = LookFrames;
         }
     }
 }

@@ -11,6 +11,7 @@ static class ShopsGallery
     {
         foreach (var tab in Enum.GetValues<ShopTab>())
             RewardsGallery.Add("shop, " + tab, BoardID.BoardShopBig, () => (Board_Shop.tab, GameDatas.Gems) = (tab, 2500));
+        RewardsGallery.Add("shop, from the hangar", BoardID.BoardShopBig, () => (Board_Shop.tab, Board_Shop.backBoard) = (ShopTab.Sale, BoardID.BoardDrones));
         RewardsGallery.Add("shop, sold out", BoardID.BoardShopBig, () =>
         {
             (Board_Shop.tab, GameDatas.Coins, GameDatas.Gems) = (ShopTab.Sale, 100000, 5000);
