@@ -45,4 +45,17 @@ public class SliderTests
         Begin(1, 1, "5 tap 3 2").Run(20);
         Assert.Equal(1, slider.Value);
     }
+
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void A_tap_anywhere_on_a_switch_turns_it_over(float x)
+    {
+        var host = Begin(1, 1, $"5 tap {x} 2", $"30 tap {x} 2");
+        host.Run(20);
+        Assert.Equal(1, slider.Value);
+        host.Run(40);
+        Assert.Equal(0, slider.Value);
+    }
 }

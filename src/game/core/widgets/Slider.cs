@@ -3,7 +3,7 @@ namespace Quorvane.Core;
 /// <summary>A handle on a track, for a value in steps. With one step from 0 to 1 it is a switch.</summary>
 public sealed class Slider : Component
 {
-    const float HandleDepth = -0.2f, LeastStep = 0.0001f;
+    const float HandleDepth = -0.2f, LeastStep = 0.0001f, TapTravel = 0.2f;
 
     public Camera? cameraView;
     public Sprite? fillRenderer;
@@ -22,7 +22,8 @@ public sealed class Slider : Component
 
     float value;
     Vector2? offset;
-    float across;
+    Vector2 pressedAt;
+    float valueBefore, across;
     bool hasStarted;
 
     public float Value
@@ -61,6 +62,7 @@ public sealed class Slider : Component
         if (Input.PointerDown)
         {
             var hit = MyPhysics2D.GetCol2D(cameraView, Input.Pointer, Layer.UI);
+            (pressedAt, valueBefore) = (at, value);
             offset = hit == handleBox ? at - handleBox.LocalPosition.XY() : hit == backgroundBox ? Vector2.Zero : null;
         }
         if (offset is not { } grab)
@@ -68,10 +70,17 @@ public sealed class Slider : Component
         if (Input.PointerHeld)
             Value = Math.Clamp(GetValueFromPosition((at - grab).WithZ()), 0, maxValue);
         else
+        {
             offset = null;
+            // A tap turns a switch over, wherever on it the finger lands.
+            if (IsSwitch && value == valueBefore && Vector2.Distance(at, pressedAt) < TapTravel)
+                Value = maxValue - value;
+        }
     }
 
     public override void OnDisable() => offset = null;
+
+    bool IsSwitch => step == maxValue;
 
     float Along(Vector2 point) => directionSlider == DirectionSlider.horizontal ? point.X : point.Y;
 
