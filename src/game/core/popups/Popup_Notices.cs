@@ -1,5 +1,4 @@
 using Quorvane.Rewards;
-using Quorvane.Shell;
 
 namespace Quorvane.Core;
 
@@ -40,8 +39,8 @@ public sealed class Popup_Notices : Popup
         SetActive(true);
     }
 
-    public void NoCoins(Action? exitCallback = null) => NotEnough("txt_notenoughcoins", "txt_earncoins", OpenShopCoins, exitCallback);
-    public void NoGems(Action? exitCallback = null) => NotEnough("txt_notenoughgems", "txt_earngems", OpenShopGems, exitCallback);
+    public void NoCoins(Action? exitCallback = null) => NotEnough("txt_notenoughcoins", ShopTab.Coins, exitCallback);
+    public void NoGems(Action? exitCallback = null) => NotEnough("txt_notenoughgems", ShopTab.Gems, exitCallback);
 
     public void OnPressedButtonConfirm()
     {
@@ -67,15 +66,10 @@ public sealed class Popup_Notices : Popup
         second?.Invoke();
     }
 
-    public void OpenShopCoins() => OpenShop(ShopTab.Coins);
-    public void OpenShopGems() => OpenShop(ShopTab.Gems);
-
-    // A game without its shop says how more is earned.
-    void NotEnough(string key, string advice, Action openShop, Action? exitCallback)
-    {
-        var hasShop = Ways.Exist(BoardID.BoardShopBig);
-        SetPopup(LanguageManager.GetText(key), LanguageManager.GetText(hasShop ? key + "_desc" : advice), hasShop ? openShop : null, exitCallback);
-    }
+    /// <summary>Says what is missing, and offers the tab of the shop that has it.</summary>
+    /// <param name="key">The key of the header; that of the text ends in "_desc".</param>
+    public void NotEnough(string key, ShopTab tab, Action? exitCallback = null) =>
+        SetPopup(LanguageManager.GetText(key), LanguageManager.GetText(key + "_desc"), () => OpenShop(tab), exitCallback);
 
     void OpenShop(ShopTab tab)
     {

@@ -25,7 +25,7 @@ public sealed partial class Board_Devices : DeviceBoard
     int Ship => listIdPlayers[currentIndexPlayer];
 
     // The shop has the last cell.
-    protected override int ExtraCells => Ways.Exist(BoardID.BoardShopBig) ? 1 : 0;
+    protected override int ExtraCells => 1;
 
     public override void OpenBoard()
     {

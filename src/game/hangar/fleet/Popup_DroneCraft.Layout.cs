@@ -37,6 +37,6 @@ public sealed partial class Popup_DroneCraft
         progress = craftAnim.Object.Bar(0, -2.62f, 4.2f, 0.56f, Palette.Cyan);
         btnCraft = board.Button(0, -3.75f, 5.6f, 1.4f, Look.Gold, "txt_evolution", () => onCraft(), size: 5.6f);
         board.Button(-2.15f, -5.05f, 3.7f, 0.95f, Look.Blue, "txt_close", OnPressedButtonExit);
-        board.Button(2.15f, -5.05f, 3.7f, 0.95f, Look.Blue, "txt_getcards", () => onGetCards()).LeadsTo(BoardID.BoardShopBig);
+        board.Button(2.15f, -5.05f, 3.7f, 0.95f, Look.Blue, "txt_getcards", () => onGetCards());
     }
 }

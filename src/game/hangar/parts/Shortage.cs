@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Rewards;
 
 namespace Quorvane.Hangar;
 
@@ -16,17 +17,14 @@ static class Shortage
                 Popup_Notices.Shared.NoGems();
                 break;
             case Purchase.NoStars:
-                Notice("txt_notenoughstars");
+                Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_notenoughstars"), LanguageManager.GetText("txt_notenoughstars_desc"), null);
                 break;
             case Purchase.NoCards:
-                Notice("txt_notenoughcards");
+                Popup_Notices.Shared.NotEnough("txt_notenoughcards", ShopTab.Sale);
                 break;
             case Purchase.NoWingCoins:
                 Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_header_morewingcoins"), LanguageManager.GetText("txt_info_morewingcoins"), null);
                 break;
         }
     }
-
-    static void Notice(string key) =>
-        Popup_Notices.Shared.SetPopup(LanguageManager.GetText(key), LanguageManager.GetText(key + "_desc"), null);
 }

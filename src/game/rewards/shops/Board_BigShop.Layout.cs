@@ -10,6 +10,7 @@ public sealed partial class Board_BigShop
     static readonly string[] groupTexts = ["txt_items", "txt_devices", "txt_shoptabcards"];
 
     readonly Shop_Cell[][] allCells = new Shop_Cell[Groups][];
+    readonly Sprite[] panels = new Sprite[Groups];
     Label textTimer = null!;
     Button btnReset = null!;
     Popup_BuyDevice popupConfirmBuy = null!;
@@ -26,6 +27,7 @@ public sealed partial class Board_BigShop
         {
             var panel = Object.Panel(0, FirstGroupY - group * GroupPitch, 10.1f, GroupHeight);
             panel.Heading(-4.7f, GroupHeight / 2 - 0.4f, groupTexts[group], 3.8f);
+            panels[group] = panel.Get<Sprite>()!;
             allCells[group] = new Shop_Cell[CellsInGroup];
             for (var cell = 0; cell < CellsInGroup; cell++)
             {

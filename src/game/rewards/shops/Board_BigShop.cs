@@ -20,6 +20,8 @@ public sealed partial class Board_BigShop : Widget
         secondsLeft = CheckTimer();
         ShowCells();
         StartRoutine(UpdateTimer());
+        if (Board_Shop.backBoard is BoardID.BoardDevices or BoardID.BoardDrones or BoardID.BoardPlayers)
+            StartRoutine(Focus(panels[Board_Shop.backBoard == BoardID.BoardDevices ? Devices : Cards]));
     }
 
     IEnumerable<Wait> UpdateTimer()
@@ -33,6 +35,20 @@ public sealed partial class Board_BigShop : Widget
             secondsLeft = left;
             textTimer.Text = $"{LanguageManager.GetText("txt_newgoods")} {MyLibrary.SecondsToStringHHMMSS(left)}";
             yield return Wait.RealSeconds(1);
+        }
+    }
+
+    /// <summary>Two flashes show the group for which the player has come.</summary>
+    static IEnumerable<Wait> Focus(Sprite panel)
+    {
+        const float brightest = 0.3f, step = 0.02f;
+        yield return Wait.RealSeconds(0.3f);
+        for (var flash = 0; flash < 2; flash++)
+        {
+            for (; panel.White < brightest; panel.White += step)
+                yield return Wait.Frame;
+            for (; panel.White > 0; panel.White = Math.Max(panel.White - step, 0))
+                yield return Wait.Frame;
         }
     }
 

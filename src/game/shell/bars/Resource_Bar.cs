@@ -19,7 +19,7 @@ public sealed class Resource_Bar : Widget
     Counter coins = null!, gems = null!;
 
     /// <summary>Says that free gems wait in the shop.</summary>
-    SceneObject? focus;
+    SceneObject focus = null!;
 
     public override void OnCreate()
     {
@@ -44,7 +44,7 @@ public sealed class Resource_Bar : Widget
     {
         while (true)
         {
-            focus?.SetActive(BoardManager.currentBoard != BoardID.BoardShopBig && Board_ShopGems.TimeLeft == 0);
+            focus.SetActive(BoardManager.currentBoard != BoardID.BoardShopBig && Board_ShopGems.TimeLeft == 0);
             yield return Wait.RealSeconds(0.5f);
         }
     }
@@ -114,13 +114,8 @@ public sealed class Resource_Bar : Widget
         coins = top.Counter(-0.25f, 8.9f, 3.1f, "menu/coin");
         gems = top.Counter(3.35f, 8.9f, 2.7f, "menu/gem");
         (listTexts[1], listTexts[2], listTexts[3]) = (stars.label, coins.label, gems.label);
-
-        // There is nothing to add in a game without its shop.
-        if (Ways.Exist(BoardID.BoardShopBig))
-        {
-            top.IconButton(1.35f, 8.9f, 0.5f, "menu/plus", () => OnPressedButtonAdd(ShopTab.Coins));
-            top.IconButton(4.75f, 8.9f, 0.5f, "menu/plus", () => OnPressedButtonAdd(ShopTab.Gems));
-            focus = top.Dot(4.95f, 9.15f);
-        }
+        top.IconButton(1.35f, 8.9f, 0.5f, "menu/plus", () => OnPressedButtonAdd(ShopTab.Coins));
+        top.IconButton(4.75f, 8.9f, 0.5f, "menu/plus", () => OnPressedButtonAdd(ShopTab.Gems));
+        focus = top.Dot(4.95f, 9.15f);
     }
 }
