@@ -58,8 +58,12 @@ public class BattleTests
         {
             flight.KillShip();
             Assert.True(flight.Host.RunUntil(() => BoardManager.currentBoard == BoardID.BoardReborn, 200));
-            flight.Run(20);
             var board = Scenes.First<Board_Reborn>()!;
+
+            // Whoever still wants to pause the lost battle gives nothing up.
+            board.Escape();
+            flight.Run(35);
+            Assert.Equal(BoardID.BoardReborn, BoardManager.currentBoard);
             board.GetInChildren<Button>()!.OnButtonDown(default);
             board.GetInChildren<Button>()!.OnButtonUp(null, default);
             flight.Run(2);

@@ -11,8 +11,11 @@ public sealed partial class Board_Reborn : Board
     const float BarStartsAfter = 0.2f, BarStep = 0.01f, FullestBar = 0.95f;
     const int SkillStat = 4;
 
+    /// <summary>What the hand still does for the lost ship decides nothing here.</summary>
+    const float DeafFor = 0.5f;
+
     bool isQuiting;
-    float value;
+    float value, openedAt;
 
     /// <summary>Whether the run may go on once more. The first time is free, but never in versus.</summary>
     public static bool IsOffered()
@@ -32,6 +35,7 @@ public sealed partial class Board_Reborn : Board
         base.OpenBoard();
         var count = GP_Datas.countReborn;
         isQuiting = false;
+        openedAt = Time.Real;
         textGems.Value = GameDatas.Gems;
         btnContinueFree.SetActive(count <= 1);
         btnContinueByGems.SetActive(count > 1);
@@ -80,7 +84,7 @@ public sealed partial class Board_Reborn : Board
     }
 
     // Only the first press counts.
-    bool Leave() => !isQuiting && (isQuiting = true);
+    bool Leave() => !isQuiting && Time.Real - openedAt >= DeafFor && (isQuiting = true);
 
     void GoOn()
     {
