@@ -44,6 +44,11 @@ static class RewardsGallery
                 Board_GiftLogin.Collect(day);
         });
         Add("idle gift", BoardID.BoardLogIn, () => Leave(hours: 3, vipPoints: 0));
+        Add("home, idle gift full", BoardID.BoardHome, () =>
+        {
+            GameDatas.StarCount = 0;
+            Leave(hours: 30, vipPoints: 0);
+        });
         Add("idle gift, full", BoardID.BoardLogIn, () => Leave(hours: 30, vipPoints: 700));
         Add("battle pass, beginning", BoardID.BoardBattlePass, () => { });
         Add("battle pass", BoardID.BoardBattlePass, () =>
