@@ -9,7 +9,7 @@ sealed class Sight
 {
     public const int Delay = 15;
     const int Every = 3, Pictures = Delay / Every + 1;
-    const float Fastest = 40, BeamReach = 0.5f;
+    const float Fastest = 40, BeamReach = 0.5f, WidestHazard = 3;
 
     /// <summary>Something that moves, how fast, and how far from its middle it reaches.</summary>
     public readonly record struct Thing(Vector2 Place, Vector2 Speed, float Reach);
@@ -83,8 +83,8 @@ sealed class Sight
                     picture.Dangers.Add(thing);
                     break;
                 case Layer.Default:
-                    // Blades, rings and whatever else waits for the ship alone.
-                    if (one.Hears == Layer.Player)
+                    // Blades, rings and whatever else waits for the ship alone. Of rays it sees the light.
+                    if (one.Hears == Layer.Player && thing.Reach < WidestHazard)
                         picture.Dangers.Add(thing);
                     break;
                 default:
