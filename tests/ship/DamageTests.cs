@@ -1,5 +1,6 @@
 using Quorvane.Combat;
 using Quorvane.Core;
+using Quorvane.Enemies;
 using Quorvane.Ship;
 using Quorvane.Stage;
 using Quorvane.Tests.Combat;
@@ -86,4 +87,26 @@ public class DamageTests
         flight.Run(0.1f);
         Assert.Equal((500 - taken, ends), (Player_Health.CurrentHealth, !enemy.IsAlive()));
     }
+
+    [Fact]
+    public void Leaning_on_a_rock_hurts_once()
+    {
+        var flight = new Flight();
+        flight.Weapon.StopAttack();
+        Meet(30016, new Vector3(0, -5, 8));
+        flight.Run(0.5f);
+        Assert.Equal(1, flight.Count(EventID.OnPlayerTakeDamage));
+    }
+
+    [Fact]
+    public void The_touch_of_an_electric_jellyfish_silences_the_ship()
+    {
+        var flight = new Flight();
+        flight.Weapon.StopAttack();
+        Meet(30059, new Vector3(0, -3, 8));
+        flight.Run(2);
+        Assert.Equal((1, 500), (flight.Count(EventID.LockSkills), Player_Health.CurrentHealth));
+    }
+
+    static void Meet(int id, Vector3 place) => PoolingManager.GetObject(id)!.Get<Enemy_Sub>()!.SetPosition(place);
 }

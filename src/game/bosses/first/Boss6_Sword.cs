@@ -9,7 +9,7 @@ public sealed class Boss6_Sword : Component
 {
     public Layer layerMask = Layer.Player;
 
-    /// <summary>Before the run makes them stronger.</summary>
+    /// <summary>Before the run makes them stronger. Without the second only the first touch hurts.</summary>
     public float enterDamage = 800, stayDamage = 100;
 
     readonly Damager enterDamager = new(), stayDamager = new();
@@ -21,7 +21,12 @@ public sealed class Boss6_Sword : Component
     }
 
     public override void OnTriggerBegin(Collider other) => Hurt(other, enterDamager);
-    public override void OnTriggerStay(Collider other) => Hurt(other, stayDamager);
+
+    public override void OnTriggerStay(Collider other)
+    {
+        if (stayDamage > 0)
+            Hurt(other, stayDamager);
+    }
 
     void Hurt(Collider other, Damager damager)
     {

@@ -88,6 +88,8 @@ static class EnemyExtras
 
     public static void Volt(EnemyParts enemy)
     {
+        // Rammed it would burst before it could shock.
+        Harmless(enemy);
         var volt = Hunt<Jellyfish_Electric>(enemy);
         volt.col = enemy.Body.Get<Collider>();
         volt.anim = Animate(enemy, "volt");

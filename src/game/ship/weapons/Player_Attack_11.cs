@@ -16,6 +16,14 @@ public sealed class Player_Attack_11 : CannonWeapon
 
     MissileLauncher launcher = null!;
 
+    // A change of ships must not bring the next volley forward: it would more than double the fire.
+    public override void StartAttack(bool _isStart)
+    {
+        var next = timeToShot;
+        base.StartAttack(_isStart);
+        timeToShot = next;
+    }
+
     protected override void SetupDatas()
     {
         launcher = new MissileLauncher(this, () => GetMainCannonDamage);
