@@ -85,7 +85,7 @@ public static class Cast
 
         // What lies in the way.
         new(30009, "mine", 10, Pin, 0) { Body = 0.9f, Explosions = [91012], Extras = [Sleeper] },
-        new(30015, "wreck", 3, Pin, 0) { Armor = 100, Extras = [Coin, Solid, Bump] },
+        new(30015, "wreck", 3, Pin, 0) { Extras = [Coin, Solid, Bump] },
         new(30016, "rock", 3, Pin, 0) { Armor = 100, Extras = [Burst, Solid, Bump] },
         new(30029, "buoy", 6, Pin, 0) { Armor = 100, Extras = [Swing(1.6f, 3.2f), Bump] },
         new(30031, "boulder", 20, Pin, 0) { Scale = 1.2f, Extras = [Roll, Solid, Bump] },
