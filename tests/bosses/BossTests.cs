@@ -38,8 +38,8 @@ public class BossTests
         field.Run(3);
         Assert.Empty(Open(boss));
         var parts = new HashSet<IAlive>();
-        // The furnace chain has one life for all of its links.
-        var least = id == 37009 ? 1 : 3;
+        // Some have one life for the whole body.
+        var least = id is 37007 or 37009 ? 1 : 3;
         var shots = 0;
         for (var i = 0; i < 120 * 60 && !told.Contains(EventID.OnEnemyDie); i++)
         {

@@ -1,0 +1,50 @@
+using Quorvane.Combat;
+using Quorvane.Core;
+using Quorvane.Enemies;
+
+namespace Quorvane.Bosses.Second;
+
+/// <summary>Base of the mini-bosses that sink in from above, circle over the field, and fall out of the air in the end.</summary>
+public abstract class PathDirector : BossDirector
+{
+    const int DeathExplosion = 91006;
+    const float EntrySpeed = 2, BreakTime = 2.15f;
+
+    public Enemy_Movement moveScript = null!;
+    public Trellmark path = null!;
+    public RotorHull hull = null!;
+
+    /// <summary>Switched on when it begins to fall.</summary>
+    public SceneObject[] fires = [];
+
+    protected IEnumerable<Wait> FlyToPath()
+    {
+        var target = path.path.GetPointAtDistance(0, EndOfPathInstruction.Loop, null).XY().WithZ(GameLayer.layerEnemy);
+        Position = Position with { Z = target.Z };
+        while (Position != target)
+        {
+            Position = Maths.MoveTowards(Position.XY(), target.XY(), EntrySpeed * Time.Delta).WithZ(target.Z);
+            yield return Wait.Frame;
+        }
+    }
+
+    protected void StartDying()
+    {
+        StopRoutines();
+        StartRoutine(Die());
+    }
+
+    IEnumerable<Wait> Die()
+    {
+        moveScript.StopMove();
+        hull.Fall();
+        Switch(fires, true);
+        VibrateCamera.ActionVibrateStatic(100, 0.15f);
+        Effects.Show(DeathExplosion, Position - new Vector3(0, 0, 1));
+        yield return Wait.Seconds(BreakTime);
+        AudioManager.PlayOneShot(AllClipName.Sfx_Destroy6);
+        VibrateCamera.ActionVibrateStatic(30, 0.2f);
+        parentDestroy.OnDefeated();
+        parentDestroy.OnBusrtItems();
+    }
+}
