@@ -14,12 +14,20 @@ public sealed class PartWreck : Component
     /// <summary>What is thrown off with it, and what stops working.</summary>
     public SceneObject[] breaksOff = [];
 
-    Action<SceneObject>? died;
+    bool listens;
 
-    public override void OnEnable() => Get<IAlive>()!.SetDieCallback(died ??= OnDied);
+    public override void OnEnable()
+    {
+        // A part that was only switched off and on again has not forgotten.
+        if (listens)
+            return;
+        listens = true;
+        Get<IAlive>()!.SetDieCallback(OnDied);
+    }
 
     void OnDied(SceneObject part)
     {
+        listens = false;
         Effects.Show(Explosion, part.Position - new Vector3(0, 0, 0.5f));
         foreach (var piece in breaksOff)
         {

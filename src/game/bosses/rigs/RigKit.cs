@@ -74,7 +74,9 @@ sealed class RigKit(Rig rig, List<string> faults)
     {
         EnemySet.Equip(on, 0, typeof(Enemy_Appear), typeof(Enemy_Destroy));
         on.Tag = Tag.Boss;
-        parts.Add((turn, on.Get<Enemy_Datas>()!));
+        // Those of turn 0 decide no turn, and say in their values what they endure.
+        if (turn > 0)
+            parts.Add((turn, on.Get<Enemy_Datas>()!));
 
         var picture = on.Get<Sprite>();
         var hit = new SceneObject("hit", on) { SiblingIndex = 0 };
