@@ -116,7 +116,7 @@ public sealed partial class Board_Vip : Board
             btnBuy.Text = "txt_free";
         else
             btnBuy.SetPrice(1, cost, GameDatas.Gems >= cost);
-        oldPrice.SetActive(!isBought);
+        oldPrice.SetActive(!isBought && cost > 0);
         textOldPrice.Text = $"<sprite=1> {allCostFakeVipRewards[shown - 1]}";
         textSpecialState.Text = isBought ? LanguageManager.GetText("txt_purchased") : isReached ? "" : $"{LanguageManager.GetText("txt_unlockatvip")} {MyLibrary.ToRoman(shown)}";
         ShowFreeButton();

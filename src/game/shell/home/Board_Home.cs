@@ -130,8 +130,7 @@ public sealed partial class Board_Home : Board
         Mark(dotDevices, btnDevices, Focus_System.IsHasFocusNewDevices());
         Mark(dotVip, btnVip, Board_Vip.HasFreeBundle);
         Mark(dotShopGifts, btnShopGifts, Shop_Gifts.IsOnOffer);
-        Mark(dotTechLab, btnTechLab, Focus_System.IsHasFocusUpgrade()
-            || GameDatas.Gems >= Tech_Datas.GetCostUpgrade() && GameDatas.StarCount >= Tech_Datas.GetStarToUpgrade());
+        Mark(dotTechLab, btnTechLab, Focus_System.IsHasFocusUpgrade() || LabRules.CanUpgradeLab);
 
         static void Mark(SceneObject dot, ButtonEvents button, bool on) => dot.SetActive(on && !button.IsLocked());
     }
