@@ -39,7 +39,7 @@ public class BossTests
         Assert.Empty(Open(boss));
         var parts = new HashSet<IAlive>();
         // Some have one life for the whole body.
-        var least = id is 37007 or 37009 ? 1 : 3;
+        var least = id is 37007 or 37008 or 37009 ? 1 : 3;
         var shots = 0;
         for (var i = 0; i < 120 * 60 && !told.Contains(EventID.OnEnemyDie); i++)
         {
