@@ -56,6 +56,13 @@ public sealed class PoolingManager : Component
             Current()?.Park(used, id);
     }
 
+    /// <summary>Makes a first copy ahead of time, so that its making doesn't hold up the battle.</summary>
+    public static void Prepare(int id)
+    {
+        if (Templates.Has(id) && Current() is { } pool && !pool.instanceLookup.ContainsKey(id) && Templates.MakeParked(id) is { } copy)
+            pool.Park(copy, id);
+    }
+
     public override void OnCreate() => instance = this;
 
     static bool IsBoss(int id) => id is > 37000 and < 38000 or > 39000 and < 40000;
