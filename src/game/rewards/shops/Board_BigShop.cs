@@ -58,8 +58,15 @@ public sealed partial class Board_BigShop : Widget
         if (offer.Left == 0)
             btnResetAnim.Trigger("Pop");
         else if (group == Devices)
-            popupConfirmBuy.SetPopup(offer, BoxOf(offer), deviceRates[BoxOf(offer)], () => Buy(group, cell));
+            popupConfirmBuy.SetPopup(offer, BoxOf(offer), deviceRates[BoxOf(offer)], () => BuyAsShown(group, cell, offer));
         else
+            Buy(group, cell);
+    }
+
+    // A restock may have changed the cell while the player was thinking.
+    void BuyAsShown(int group, int cell, SaleOffer shown)
+    {
+        if (GetOffer(group, cell) == shown)
             Buy(group, cell);
     }
 
