@@ -42,6 +42,17 @@ public class ShopTests
     }
 
     [Fact]
+    public void A_cell_that_names_no_goods_is_restocked()
+    {
+        Begin();
+        Board_BigShop.CheckTimer();
+        Store.Set("SHOP_PACK_10", 99);
+        Assert.True(Board_BigShop.HasFreeDevice());
+        Board_BigShop.CheckTimer();
+        Assert.InRange(Board_BigShop.GetOffer(1, 0).PackIndex, 0, 2);
+    }
+
+    [Fact]
     public void Each_offer_takes_its_price_and_gives_its_goods_until_it_is_sold_out()
     {
         Begin();

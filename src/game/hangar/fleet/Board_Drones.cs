@@ -108,7 +108,7 @@ public sealed partial class Board_Drones : FleetBoard
         base.SetUpgradeCost();
         var (have, need) = (drones.Exp, drones.GetLevelExp(cellIndexCurrent));
         expProgress.Value = need == 0 ? 1 : have / (float)need;
-        expProgress.Text = $"{have}/{need}";
+        expProgress.Text = need == 0 ? $"{have}" : $"{have}/{need}";
     }
 
     protected override void SwapPanel()

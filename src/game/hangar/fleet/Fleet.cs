@@ -10,7 +10,9 @@ namespace Quorvane.Hangar;
 /// </summary>
 public abstract class Fleet
 {
-    public const int HighestRank = 4, Slots = 2;
+    /// <summary>Nobody in the hangar is below the first rank.</summary>
+    public const int FirstRank = 2, HighestRank = 4;
+    public const int Slots = 2;
     const int FirstDrone = 20001, HighestLevel = 100;
 
     public static readonly Fleet Ships = new ShipFleet(), Drones = new DroneFleet();
@@ -50,9 +52,6 @@ public abstract class Fleet
 
     /// <summary>What the skill does that comes with a rank.</summary>
     public string GetAbilityInfo(int id, int rank) => LanguageManager.GetText($"txt_{Key}ability_desc_{id}_{rank - FirstRank + 1}");
-
-    /// <summary>Nobody in the hangar is below this rank.</summary>
-    public const int FirstRank = 2;
 
     /// <summary>The stem of the texts that differ between ships and drones: "player" or "drone".</summary>
     public abstract string Key { get; }

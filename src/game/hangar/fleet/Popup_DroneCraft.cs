@@ -6,6 +6,8 @@ namespace Quorvane.Hangar;
 /// <summary>Shows what the next rank of a ship or drone brings and takes. The screen below does the crafting.</summary>
 public sealed partial class Popup_DroneCraft : Popup
 {
+    static readonly string[] colors = ["CAC6FF", "68F33D", "17D1FF", "D69027", "CB6CFF"];
+
     public Action onCraft = null!, onGetCards = null!;
 
     [Plays("NoCards")] public Animator craftAnim = null!;
@@ -54,8 +56,6 @@ public sealed partial class Popup_DroneCraft : Popup
 
     /// <summary>The letter of a rank in its colour.</summary>
     public static string Colored(int rank) => $"<color=#{colors[rank]}>{Fleet.RankName(rank)}</color>";
-
-    static readonly string[] colors = ["CAC6FF", "68F33D", "17D1FF", "D69027", "CB6CFF"];
 
     void ShowSlots(string avatar, int rank, bool evolves)
     {

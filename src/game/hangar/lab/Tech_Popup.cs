@@ -6,6 +6,8 @@ namespace Quorvane.Hangar;
 /// <summary>Announces a new ability, or asks whether the lab shall grow.</summary>
 public sealed class Tech_Popup : Popup
 {
+    const float ButtonX = 1.95f;
+
     Label textHeader = null!, textNotice = null!, textDescr = null!, textCondition = null!;
     Ability statAbi = null!;
     SceneObject parentUpgradeTechLab = null!, close = null!;
@@ -66,8 +68,6 @@ public sealed class Tech_Popup : Popup
         close.LocalPosition = close.LocalPosition with { X = isAbility ? 0 : -ButtonX };
         SetActive(true);
     }
-
-    const float ButtonX = 1.95f;
 
     protected override void Layout(SceneObject window)
     {

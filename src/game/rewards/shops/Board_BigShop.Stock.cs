@@ -22,9 +22,11 @@ public partial class Board_BigShop
     /// <summary>Whether something free waits in the sale.</summary>
     public static bool HasFreeDevice()
     {
+        if (!IsStocked())
+            return true;
         for (var group = 0; group < Groups; group++)
             for (var cell = 0; cell < CellsInGroup; cell++)
-                if (!IsStocked(group, cell) || GetOffer(group, cell) is { IsFree: true, Left: > 0 })
+                if (GetOffer(group, cell) is { IsFree: true, Left: > 0 })
                     return true;
         return false;
     }
@@ -33,7 +35,7 @@ public partial class Board_BigShop
     public static double CheckTimer()
     {
         var passed = Waiting.Since(Timer);
-        if (passed is >= 0 and < maxTime && IsStocked(Groups - 1, CellsInGroup - 1))
+        if (passed is >= 0 and < maxTime && IsStocked())
             return maxTime - passed;
         MyLibrary.UpdateSystemTimeSaved(Timer);
         Restock();
@@ -163,7 +165,16 @@ public partial class Board_BigShop
         return index;
     }
 
-    static bool IsStocked(int group, int cell) => (uint)Store.GetInt(Key("PACK", group, cell), -1) < packs[group].Length;
+    /// <summary>Whether every cell names a pack that there is. A new profile has none, a damaged one may name any.</summary>
+    static bool IsStocked()
+    {
+        for (var group = 0; group < Groups; group++)
+            for (var cell = 0; cell < CellsInGroup; cell++)
+                if ((uint)Store.GetInt(Key("PACK", group, cell), -1) >= packs[group].Length)
+                    return false;
+        return true;
+    }
+
     static bool IsWingCoins(int group, int index) => group == Resources && index == WingCoins;
     static int DrawnAmount(int index, int otherwise) => Store.GetInt(AmountKey(index), otherwise);
     static string AmountKey(int index) => "ResourcePackValues" + index;
