@@ -7,6 +7,10 @@ namespace Quorvane.Ship;
 public sealed class Player_Physics : Component
 {
     const float Lethal = 100000, RamShare = 6, CoinSoundTime = 0.15f;
+
+    /// <summary>Where words about pick-ups rise: before the display of the battle, behind every board.</summary>
+    const float BehindBoards = 2;
+
     const int LastEnemy = 36999, HarmlessGiant = 36001;
 
     public Action<SceneObject>? onCollectCoin1, onCollectCoin2, onCollectCoin3, onCollectOverdrive, onLevelUp, onSuperPow, onGainHp;
@@ -102,7 +106,7 @@ public sealed class Player_Physics : Component
         collected?.Invoke(item);
         AudioManager.PlayOneShot(sound, volume);
         Effects.Show(Effects.Gain, item.Position);
-        if (text == null || PoolingManager.GetObject(UiTemplates.RisingText, item.Position + new Vector3(0, deltaPosCam, 0)) is not { } rising) return;
+        if (text == null || PoolingManager.GetObject(UiTemplates.RisingText, (item.Position.XY() + new Vector2(0, deltaPosCam)).WithZ(BehindBoards)) is not { } rising) return;
         rising.GetInChildren<Label>()?.SetText(text);
         rising.SetActive(true);
     }

@@ -37,7 +37,7 @@ public static class UiTemplates
         });
         Templates.Add(RisingText, () =>
         {
-            var root = Root(RisingText, "Rising Text", 1);
+            var root = Root(RisingText, "Rising Text", 0);
             var text = root.Add<FloatingText>();
             (text.life, text.rise) = (1, 1.2f);
             root.Text(0, 0, "", TextStyles.BattleNumber, 4.2f);

@@ -45,7 +45,7 @@ public sealed partial class Board_Pause : Board
         var action = boardAction;
         boardAction = null;
         action?.Invoke();
-        if (PoolingManager.GetObject(UiTemplates.RisingText, Vector3.Zero) is { } label)
+        if (PoolingManager.GetObject(UiTemplates.RisingText, new Vector3(0, -0.8f, 0)) is { } label)
         {
             label.GetInChildren<Label>()!.SetText(speedNames[SpeedIndex]);
             label.SetActive(true);
