@@ -1,6 +1,6 @@
 using Quorvane.Combat;
 
-namespace Quorvane.Bosses.Second;
+namespace Quorvane.Bosses;
 
 /// <summary>The long tail behind a sting: link after link, down from its object.</summary>
 public sealed class TailChain : Component
