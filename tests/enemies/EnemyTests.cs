@@ -122,4 +122,18 @@ public class EnemyTests
         barrier.SetActive(true);
         Assert.True(node.Get<Collider>()!.Enabled);
     }
+
+    [Fact]
+    public void A_bulwark_opens_its_shield_only_to_fire()
+    {
+        var bulwark = field.Take(31007);
+        bulwark.Get<Enemy_Sub>()!.SetPosition(new Vector3(0, 5, 8));
+        var shield = bulwark.GetInChildren<Shield_Sub>(true)!;
+        field.Run(0.2f);
+        Assert.False(shield.ActiveInTree);
+        field.Run(2);
+        Assert.True(shield.ActiveInTree);
+        field.Run(3);
+        Assert.False(shield.ActiveInTree);
+    }
 }

@@ -26,22 +26,6 @@ public static class TargetFinder
         return best?.Object;
     }
 
-    /// <summary>Adds all targets in a field round a centre, the nearest to the place first.</summary>
-    public static void NearestFirst(Vector2 place, Vector2 centre, Vector2 field, Layer mask, List<Collider> into, HashSet<int>? ignored = null)
-    {
-        Physics.AllInBox(centre, field, 0, mask, found);
-        var first = into.Count;
-        foreach (var collider in found)
-        {
-            if (!IsTarget(collider, ignored)) continue;
-            var at = into.Count;
-            into.Add(collider);
-            var distance = Vector2.DistanceSquared(place, collider.Position.XY());
-            for (; at > first && Vector2.DistanceSquared(place, into[at - 1].Position.XY()) > distance; at--) into[at] = into[at - 1];
-            into[at] = collider;
-        }
-    }
-
     /// <summary>Whether a weapon may choose it: no shield, not ignored, alive and able to be hurt.</summary>
     public static bool IsTarget(Collider collider, HashSet<int>? ignored = null) =>
         collider.Object.Tag != Tag.Shield

@@ -40,7 +40,7 @@ public static class Cast
         new(33002, "guard", 20, Way, 1.4f, "fan3") { Armor = 50, Scale = 1.1f },
         new(33003, "knight", 28, Way, 1.2f, "stream") { Armor = 100, Scale = 1.15f },
         new(33004, "aegis", 34, Way, 1.2f, "twin") { Scale = 1.15f, Extras = [Plate] },
-        new(31007, "bulwark", 28, Way, 1.2f, "opener") { Scale = 1.2f },
+        new(31007, "bulwark", 28, Way, 1.2f, "opener") { Scale = 1.2f, Extras = [Cover] },
         new(30013, "lancer", 32, Way, 1.2f, new Mount("laser", 0, -0.9f)),
         new(31013, "sniper", 38, Way, 1.2f, new Mount("laser", 0, -0.9f)) { Scale = 1.05f },
         new(31015, "siege", 48, Path, 0.8f, new Mount("seeker", 0, -0.9f), "fan5") { Scale = 1.2f },

@@ -101,16 +101,13 @@ static class EnemyExtras
     /// <summary>A shield in front that opens from time to time.</summary>
     public static void Plate(EnemyParts enemy)
     {
-        var holder = new SceneObject("shield", enemy.Body) { LocalPosition = new Vector3(0, -0.62f * (enemy.Body.Get<Sprite>()!.Art?.Size.Y ?? 1), -0.02f) };
-        var plate = Rigs.Build("plate", holder).Node("plate");
-        (plate.Layer, plate.Tag) = (Layer.Enemy, Tag.Shield);
-        plate.Add<BoxCollider>().Size = new Vector2(2.6f, 0.5f);
-        plate.Add<Obj_Collider>().rootTransform = plate;
-        var shield = plate.Add<Shield_Sub>();
-        shield.objHit = plate.Find("flash");
-        shield.objHit?.Add<Afterglow>();
-        holder.Add<Shield_Events>().shield1 = shield;
+        var shield = AddPlate(enemy, "Guard");
+        shield.Parent!.Add<Shield_Events>().shield1 = shield;
     }
+
+    /// <summary>The same shield, which opens only while the gun behind it fires.</summary>
+    public static void Cover(EnemyParts enemy) =>
+        enemy.Guns[0].Get<OnOffShield_Attack>()!.shieldObject = AddPlate(enemy, "Close").Parent;
 
     /// <summary>Touching it is the end of most ships.</summary>
     public static void Lethal(EnemyParts enemy) => AddHazard(enemy.Body, SizeOf(enemy) * 0.8f, LethalDamage, LethalDamage);
@@ -213,6 +210,20 @@ static class EnemyExtras
     {
         var shuttle = enemy.Body.Add<Shuttle>();
         (shuttle.way, shuttle.moveTime, shuttle.restTime) = (way, moveTime, restTime);
+    }
+
+    /// <param name="clip">What it does from each activation on.</param>
+    static Shield_Sub AddPlate(EnemyParts enemy, string clip)
+    {
+        var holder = new SceneObject("shield", enemy.Body) { LocalPosition = new Vector3(0, -0.62f * SizeOf(enemy).Y, -0.02f) };
+        var plate = Rigs.Build("plate", holder, clip).Node("plate");
+        (plate.Layer, plate.Tag) = (Layer.Enemy, Tag.Shield);
+        plate.Add<BoxCollider>().Size = new Vector2(2.6f, 0.5f);
+        plate.Add<Obj_Collider>().rootTransform = plate;
+        var shield = plate.Add<Shield_Sub>();
+        shield.objHit = plate.Find("flash");
+        shield.objHit?.Add<Afterglow>();
+        return shield;
     }
 
     static void AddLaser(SceneObject on, Vector2 to, float timeOn, float timeOff)
