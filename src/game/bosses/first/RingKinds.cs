@@ -14,10 +14,11 @@ static class RingKinds
     static void Register()
     {
         Templates.Add(90013, () => Build<Circle_Scaler>(90013, 8));
+        Templates.Add(90025, () => Build<Circle_Scaler>(90025, 10, 14));
         Templates.Add(90044, () => Build<Circle_ScaleOut>(90044, 20));
     }
 
-    static SceneObject Build<T>(int id, float speed) where T : Circle_Ring, new()
+    static SceneObject Build<T>(int id, float speed, float size = 20) where T : Circle_Ring, new()
     {
         var root = new SceneObject("ring") { Layer = Layer.Default };
         root.Add<ObjectPool>().id = id;
@@ -32,7 +33,7 @@ static class RingKinds
         spin.speedRotate = Spin;
         var ring = root.Add<T>();
         (ring.rotateScript, ring.layerMask) = (spin, Layer.Player);
-        (ring.startScale, ring.endScale, ring.speedScale) = (0, 20, speed);
+        (ring.startScale, ring.endScale, ring.speedScale) = (0, size, speed);
         return root;
     }
 }
