@@ -139,8 +139,8 @@ public class PurchaseTests
         Begin();
         Tech_Datas.SetTechLabLevel(level);
         (GameDatas.Gems, GameDatas.StarCount) = (gems, stars);
-        Assert.Equal(result, LabRules.UpgradeLab());
         var bought = result == Purchase.Done;
+        Assert.Equal((bought, result), (LabRules.CanUpgradeLab, LabRules.UpgradeLab()));
         Assert.Equal((level + (bought ? 1 : 0), bought ? 0 : gems, stars), (Tech_Datas.GetTechLabLevel(), GameDatas.Gems, GameDatas.StarCount));
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class Board_Players
         textPlayerDesc = panel.Body(-4.65f, -0.2f, "", 3.7f);
         textPlayerDesc.WrapWidth = 5.8f;
         btnBuyNow = panel.Button(UnlockX, ButtonY, 4.6f, ButtonHeight, Look.Blue, "txt_unlock", OnPressedButtonBuyNow);
-        btnUnlockNow = panel.Button(UnlockX, ButtonY, 4.6f, ButtonHeight, Look.Gold, "txt_unlocknow", OnPressedButtonUnlockNow);
+        btnUnlockNow = panel.Button(UnlockX, ButtonY, 4.6f, ButtonHeight, Look.Green, "txt_unlocknow", OnPressedButtonUnlockNow);
     }
 
     PlanePreviewMove MakePreview(int id)
