@@ -14,11 +14,11 @@ static class RingKinds
     static void Register()
     {
         Templates.Add(90013, () => Build<Circle_Scaler>(90013, 8));
-        Templates.Add(90025, () => Build<Circle_Scaler>(90025, 10, 14));
+        Templates.Add(90025, () => Build<Circle_Scaler>(90025, 10, 40));
         Templates.Add(90044, () => Build<Circle_ScaleOut>(90044, 20));
     }
 
-    static SceneObject Build<T>(int id, float speed, float size = 20) where T : Circle_Ring, new()
+    static SceneObject Build<T>(int id, float speed, float damage = 100) where T : Circle_Ring, new()
     {
         var root = new SceneObject("ring") { Layer = Layer.Default };
         root.Add<ObjectPool>().id = id;
@@ -32,8 +32,8 @@ static class RingKinds
         var spin = root.Add<Rotate>();
         spin.speedRotate = Spin;
         var ring = root.Add<T>();
-        (ring.rotateScript, ring.layerMask) = (spin, Layer.Player);
-        (ring.startScale, ring.endScale, ring.speedScale) = (0, size, speed);
+        (ring.rotateScript, ring.layerMask, ring.damage) = (spin, Layer.Player, damage);
+        (ring.startScale, ring.endScale, ring.speedScale) = (0, 20, speed);
         return root;
     }
 }

@@ -20,7 +20,9 @@ static class StompWave
         root.Add<Sprite>().Art = Assets.Get<Art>("bosses/7/wave");
         var crest = root.Add<BoxCollider>();
         (crest.Size, crest.Hears) = (new Vector2(1.5f, 0.4f), Layer.Player);
-        root.Add<Boss6_Sword>();
+        // It runs right over the ship: one hit is enough.
+        var hazard = root.Add<Boss6_Sword>();
+        (hazard.enterDamage, hazard.stayDamage) = (500, 0);
         root.Add<Effect_Timer>().lifeTime = LongestLife;
         return root;
     });
