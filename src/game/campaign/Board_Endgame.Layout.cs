@@ -48,7 +48,7 @@ public sealed partial class Board_Endgame
         var foot = Object.Edge(Anchor.Bottom);
         btnBack = foot.Button(-3.45f, FootY, 3, 1.15f, Look.Blue, "txt_map", OnPressedButtonBackToMap, "menu/map");
         btnReplay = foot.Button(3.2f, FootY, 3.5f, 1.15f, Look.Blue, "txt_restart", OnPressedButtonRestart, "menu/restart");
-        btnUpgrade = foot.Button(3.2f, FootY, 3.5f, 1.15f, Look.Blue, "txt_upgrade", OnPressedButtonGoToUpgrade, "menu/techlab").LeadsTo(BoardID.BoardUpgrades);
+        btnUpgrade = foot.Button(3.2f, FootY, 3.5f, 1.15f, Look.Blue, "txt_upgrade", OnPressedButtonGoToUpgrade, "menu/techlab");
     }
 
     SceneObject AddLight(string art, Color color, float size)

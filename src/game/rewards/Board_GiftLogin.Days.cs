@@ -1,5 +1,4 @@
 using System.Linq;
-using Quorvane.Core;
 using Quorvane.Data;
 
 namespace Quorvane.Rewards;

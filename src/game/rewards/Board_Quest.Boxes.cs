@@ -8,6 +8,4 @@ public partial class Board_Quest
 
     /// <summary>Seconds between two free openings: 5 hours, 3 days, 8 days.</summary>
     public static readonly double[] AllTimeAds = [18000, 259200, 691200];
-
-    public static bool IsTimeAdsReady(int type) => KeyBoxes.FreeIn(type) <= 0;
 }

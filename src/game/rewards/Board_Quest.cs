@@ -75,7 +75,7 @@ public sealed partial class Board_Quest : Board
             case Stages:
                 Open(BoardID.BoardMaps);
                 break;
-            default:
+            case Shop or Gems:
                 (Board_Shop.backBoard, Board_Shop.tab) = (BoardID.BoardQuest, ShopTab.Sale);
                 Open(BoardID.BoardShopBig);
                 break;

@@ -1,5 +1,3 @@
-using Quorvane.Data;
-
 namespace Quorvane.Rewards;
 
 public partial class Board_Vip
@@ -23,13 +21,5 @@ public partial class Board_Vip
         while (level < listVipPointNeeds.Length - 1 && points >= listVipPointNeeds[level])
             level++;
         return level;
-    }
-
-    /// <summary>Adds VIP points; returns the level they lead to, or -1 if it is the old one.</summary>
-    public static int ReachVip(int addPoint)
-    {
-        var before = GameDatas.PlayerVipLevel;
-        GameDatas.VipPoints += addPoint;
-        return GameDatas.PlayerVipLevel > before ? GameDatas.PlayerVipLevel : -1;
     }
 }

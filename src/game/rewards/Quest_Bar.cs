@@ -1,5 +1,4 @@
 using Quorvane.Core;
-using Quorvane.Shell;
 
 namespace Quorvane.Rewards;
 
@@ -38,8 +37,6 @@ public sealed class Quest_Bar : Widget
         progress.Text = isReached ? LanguageManager.GetText("txt_quest_completed") : $"{value}/{max}";
         btnGo.SetActive(!isReached);
         btnCollect.SetActive(isReached);
-        if (questIndex is 4 or 6)
-            btnGo.LeadsTo(BoardID.BoardShopBig);
         ShowKeys(bonus);
     }
 

@@ -1,4 +1,3 @@
-using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Hangar;
 using Quorvane.Stage;
@@ -12,7 +11,7 @@ public static class Focus_System
     public static bool HasHomeFocus() =>
         GP_Tutorials.IndexTutorial > GP_Tutorials.MaxIndexTutorial && (IsHasFocusNewDevices() || IsHasFocusDroneUnlock() || IsHasFocusUpgrade());
 
-    public static bool IsHasFocusNewDevices() => Ways.Exist(BoardID.BoardDevices) && Device_Get_Data.IsNewDevice;
+    public static bool IsHasFocusNewDevices() => Device_Get_Data.IsNewDevice;
 
     public static bool IsHasFocusDroneUnlock() => Array.Exists(Data_Players.Drones, info => DroneFleet.IsReady(info.id));
 

@@ -8,9 +8,11 @@ public sealed partial class Board_Maps
 {
     const float EndMargin = 2, GlideSpeed = 5, TitleY = 6.3f, ModesY = -8.15f;
 
+    static readonly Vector2 modeLockPlace = new(0.5f, -0.45f);
+
     readonly Stage_Behaviour[] stages = new Stage_Behaviour[Stage_Datas.MAX_STAGE_INDEX + 1];
     readonly Zone[] gates = new Zone[ZoneGates.Count];
-    readonly List<(ButtonEvents Button, BoardID Board, int Last)> modeButtons = [];
+    readonly List<(ButtonEvents Button, int Last)> modeButtons = [];
     ScrollView scrView = null!;
     MapGround ground = null!;
     SceneObject stageTarget = null!, focusButtons = null!;
@@ -100,6 +102,6 @@ public sealed partial class Board_Maps
     {
         var button = foot.RoundButton(x, ModesY, 1.45f, "menu/" + icon, () => Open(board));
         button.Object.Caption(0, -0.98f, text, 2.9f);
-        modeButtons.Add((button.LeadsTo(board, new Vector2(0.5f, -0.45f)), board, last));
+        modeButtons.Add((button, last));
     }
 }

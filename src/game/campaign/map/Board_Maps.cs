@@ -127,15 +127,11 @@ public sealed partial class Board_Maps : Board
         Mark(Stage_Datas.StageTarget);
         focusButtons.SetActive(Stage_Datas.StageTarget > unlockFocusButtons);
         battlePass.Refresh();
-        foreach (var (button, board, last) in modeButtons)
-        {
-            if (!Ways.Exist(board))
-                continue;
+        foreach (var (button, last) in modeButtons)
             if (Stage_Datas.StageTarget > last)
                 button.Unlock();
             else
-                button.Lock(Markup.Format(LanguageManager.GetText("txt_fightbosscommingsoon"), last + 1));
-        }
+                button.Lock(Markup.Format(LanguageManager.GetText("txt_fightbosscommingsoon"), last + 1), modeLockPlace);
     }
 
     static int ChooseStage()

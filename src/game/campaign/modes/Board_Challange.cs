@@ -1,8 +1,6 @@
 using Quorvane.Core;
-using Quorvane.Data;
 using Quorvane.Online;
 using Quorvane.Rewards;
-using Quorvane.Shell;
 using Quorvane.Stage;
 
 namespace Quorvane.Campaign;
@@ -44,7 +42,7 @@ public sealed partial class Board_Challange : RunLobby
     {
         if (IsAllCompleted())
             return;
-        if (Ways.Exist(BoardID.BoardUpgrades) && Board_Stage.IsNotStrongest())
+        if (Board_Stage.IsNotStrongest())
             GetStrongest(AskToStart);
         else
             AskToStart();

@@ -31,7 +31,7 @@ public sealed class Board_Survival : RunLobby
             row.Body(-3.2f, 0, rules[i].Text, 4, 7.5f);
         }
         LayoutButtons();
-        Object.Edge(Anchor.Bottom).Button(-0.55f, -8.55f, 3.4f, 1.15f, Look.Blue, "txt_tournament", () => Open(BoardID.BoardTournament), "menu/trophy", size: 3.7f).LeadsTo(BoardID.BoardTournament);
+        Object.Edge(Anchor.Bottom).Button(-0.55f, -8.55f, 3.4f, 1.15f, Look.Blue, "txt_tournament", () => Open(BoardID.BoardTournament), "menu/trophy", size: 3.2f).LeadsTo(BoardID.BoardTournament);
     }
 
     [ProcessReset]

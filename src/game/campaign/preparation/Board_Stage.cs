@@ -1,6 +1,5 @@
 using Quorvane.Core;
 using Quorvane.Data;
-using Quorvane.Hangar;
 using Quorvane.Shell;
 using Quorvane.Stage;
 
@@ -46,7 +45,7 @@ public sealed partial class Board_Stage : RunLobby
             missions.PointAtMode(mode);
             FloatingText.Show("txt_winmodefirst", Palette.Gold, 4.6f);
         }
-        else if (Ways.Exist(BoardID.BoardUpgrades) && IsNotStrongest())
+        else if (IsNotStrongest())
             GetStrongest(ThrowGetStrongest);
         else
             ThrowGetStrongest();

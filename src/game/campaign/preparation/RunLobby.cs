@@ -1,7 +1,6 @@
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Hangar;
-using Quorvane.Shell;
 using Quorvane.Stage;
 
 namespace Quorvane.Campaign;
@@ -65,6 +64,6 @@ public abstract class RunLobby : Board
         btnPlay = Object.Button(0, -6.4f, 5.6f, 1.7f, Look.Gold, "txt_play", OnPressedButtonPlay);
         var foot = Object.Edge(Anchor.Bottom);
         btnBack = foot.Button(-3.75f, -8.55f, 2.6f, 1.15f, Look.Blue, "txt_back", OnPressedButtonBack);
-        btnUpgrade = foot.Button(3.2f, -8.55f, 3.7f, 1.15f, Look.Blue, "txt_upgrade", OnPressedButtonUpgrade, "menu/techlab").LeadsTo(BoardID.BoardUpgrades);
+        btnUpgrade = foot.Button(3.2f, -8.55f, 3.7f, 1.15f, Look.Blue, "txt_upgrade", OnPressedButtonUpgrade, "menu/techlab");
     }
 }

@@ -1,7 +1,6 @@
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Rewards;
-using Quorvane.Shell;
 
 namespace Quorvane.Hangar;
 

@@ -1,5 +1,4 @@
 using Quorvane.Core;
-using Quorvane.Shell;
 
 namespace Quorvane.Rewards;
 
@@ -19,8 +18,7 @@ public sealed partial class Board_Shop
         Object.World("platforms");
         var top = Object.Edge(Anchor.Top);
         top.Title(0, 7.55f, "txt_shop", 8);
-        var vip = top.IconButton(4.35f, 7.55f, 1, "menu/vip", OnPressedButtonOpenBoardVip);
-        vip.LeadsTo(BoardID.BoardVip, new Vector2(0.42f, -0.3f));
+        top.IconButton(4.35f, 7.55f, 1, "menu/vip", OnPressedButtonOpenBoardVip);
 
         tabManager = Object.Tabs(0, TabsY, TabsWidth, TabHeight, index => OnTab((ShopTab)index), tabTexts);
         for (var i = 0; i < dots.Length; i++)

@@ -37,7 +37,7 @@ public sealed class Menu_Bar : Widget
     public override void OnEnable()
     {
         StartRoutine(ShowMarks());
-        if (Ways.Exist(BoardID.BoardDropItems) && GameDatas.StarCount < StarsForItems)
+        if (GameDatas.StarCount < StarsForItems)
             allButtons[Items].button.Lock(Markup.Format(LanguageManager.GetText("txt_droid_commingsoon"), StarsForItems), lockPlace);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class Board_Home
         dotTechLab = btnTechLab.Object.Dot(0.6f, 0.6f);
         dotDevices = btnDevices.Object.Dot(0.6f, 0.6f);
 
-        Object.Button(-2.6f, -4.4f, 4.9f, 1.2f, Look.Blue, "txt_survival", () => Open(BoardID.BoardEndless), "menu/survival").LeadsTo(BoardID.BoardEndless);
+        Object.Button(-2.6f, -4.4f, 4.9f, 1.2f, Look.Blue, "txt_survival", () => Open(BoardID.BoardEndless), "menu/survival");
         Object.Button(2.6f, -4.4f, 4.9f, 1.2f, Look.Blue, "txt_pvp", () => { }, "menu/versus").Lock("txt_laterversion");
         btnPlay = Object.Button(0, -6.25f, 5.6f, 1.7f, Look.Gold, "txt_play", OnPressedButtonPlay);
     }

@@ -30,7 +30,7 @@ public sealed class Home_Loader : Component
             return wantedBoard;
         var board = GameMode.playMode == PlayMode.Survival ? BoardID.BoardEndless : defaultBoard;
         return board is BoardID.BoardMaps or BoardID.BoardStage or BoardID.BoardUpgrades or BoardID.BoardSelectBoss
-            or BoardID.BoardFightBoss or BoardID.BoardChallange or BoardID.BoardEndless && Ways.Exist(board) ? board : BoardID.BoardHome;
+            or BoardID.BoardFightBoss or BoardID.BoardChallange or BoardID.BoardEndless ? board : BoardID.BoardHome;
     }
 
     IEnumerable<Wait> CheckTimers()
