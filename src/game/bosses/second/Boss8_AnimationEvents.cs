@@ -1,0 +1,16 @@
+namespace Quorvane.Bosses.Second;
+
+/// <summary>Tells the director of the meteor lord where its clips are.</summary>
+public sealed class Boss8_AnimationEvents : Component
+{
+    public Action? onAttackEnded, die, onDroidAttack, onDroidStopAttack, onRocketAttack, onFlashAttack, onAttack4IdleStart, onAttack4IdleStop;
+
+    public void OnAttackEnded() => onAttackEnded?.Invoke();
+    public void OnDie() => die?.Invoke();
+    public void OnDroidStartAttack() => onDroidAttack?.Invoke();
+    public void OnDroidStopAttack() => onDroidStopAttack?.Invoke();
+    public void OnRocketAttack() => onRocketAttack?.Invoke();
+    public void OnFlashAttack() => onFlashAttack?.Invoke();
+    public void Attack4IdleStart() => onAttack4IdleStart?.Invoke();
+    public void Attack4IdleStop() => onAttack4IdleStop?.Invoke();
+}
