@@ -1,0 +1,74 @@
+using System.Linq;
+using Quorvane.Bosses.First;
+using Quorvane.Core;
+using Quorvane.Tests.Enemies;
+
+namespace Quorvane.Tests.Bosses;
+
+[Collection("Host")]
+public class HornedMaskTests
+{
+    readonly Field field = new();
+    readonly Boss12_Director director;
+
+    public HornedMaskTests()
+    {
+        var boss = field.Take(39012);
+        boss.Position = new Vector3(0, 5.4f, 7);
+        boss.SetActive(true);
+        director = boss.Get<Boss12_Director>()!;
+    }
+
+    [Fact]
+    public void Four_pieces_of_armour_land_and_a_dead_one_leaves_its_place_to_nobody()
+    {
+        EndPhase(0);
+        Until(() => director.countChilds == 4, 10);
+        Assert.DoesNotContain(null, director.allChilds);
+        Assert.DoesNotContain(director.pointTargets, mark => mark.ActiveSelf);
+
+        director.allChilds[1]!.Get<IDamageable>()!.TakeDamage(new Damager(1e9f), false);
+        field.Run(25);
+        Assert.Equal([true, false, true, true], director.allChilds.Select(minion => minion != null));
+
+        EndPhase(1);
+        Assert.All(director.allChilds, Assert.Null);
+    }
+
+    [Fact]
+    public void It_heals_behind_its_copies_and_comes_back_when_the_last_one_is_gone()
+    {
+        EndPhase(0);
+        EndPhase(1);
+        Until(() => director.allHpParents[2].ActiveSelf, 10);
+        var health = director.allHpParents[2].Get<IHealth>()!;
+        director.allHpParents[2].Get<IDamageable>()!.TakeDamage(new Damager(health.GetStartHealth() / 2), false);
+        var before = health.GetCurrentHealth();
+        Until(() => !director.body.ActiveSelf, 30);
+        field.Run(4);
+        Assert.InRange(health.GetCurrentHealth(), before * 1.02f, health.GetStartHealth() * 0.81f);
+
+        var copies = new List<Wukong_Child2>();
+        Scenes.All(copies);
+        Assert.Equal(12, copies.Count);
+        foreach (var copy in copies)
+            copy.Get<IDamageable>()!.TakeDamage(new Damager(1e9f), true);
+        Assert.False(director.body.ActiveSelf);
+        field.Run(1);
+        Assert.True(director.body.ActiveSelf);
+    }
+
+    void EndPhase(int phase)
+    {
+        Until(() => director.allHpParents[phase].ActiveSelf, 20);
+        director.allHpParents[phase].Get<IDamageable>()!.TakeDamage(new Damager(1e9f), false);
+        Assert.Equal(phase + 1, director.countTurn);
+    }
+
+    void Until(Func<bool> reached, float seconds)
+    {
+        for (var i = 0; i < seconds * 60 && !reached(); i++)
+            field.Frame();
+        Assert.True(reached());
+    }
+}
