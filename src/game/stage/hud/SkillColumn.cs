@@ -60,6 +60,8 @@ public sealed class SkillColumn : Component
     /// <summary>Lets the buttons show what flies below them.</summary>
     public void Fade(bool hover)
     {
+        // A lesson that stops the clock may ask for one of them.
+        hover &= Time.Scale > 0;
         if (hover == inFadeUi)
             return;
         inFadeUi = hover;
