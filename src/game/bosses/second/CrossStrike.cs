@@ -26,7 +26,8 @@ public sealed class CrossStrike : Component
         var strike = root.Add<CrossStrike>();
         strike.hazard = root.Add<BoxCollider>();
         (strike.hazard.Size, strike.hazard.Hears) = (new Vector2(Width, Height), Layer.Player);
-        root.Add<Boss6_Sword>();
+        var burn = root.Add<Boss6_Sword>();
+        (burn.enterDamage, burn.stayDamage) = (600, 0);
         strike.line = new SceneObject("line", root).Add<BeamLine>();
         strike.line.isEnemy = true;
         strike.field = new SceneObject("field", root) { LocalAngle = 90 }.Add<Sprite>();
