@@ -100,6 +100,21 @@ public class BattleTests
         Assert.Equal(("defeat", target, GP_Datas.countReborn), (RunFigures.Current.Outcome, Stage_Datas.StageTarget, 0));
     }
 
+    [Fact]
+    public void Closing_the_window_while_the_ship_flies_out_keeps_the_coins_on_their_way()
+    {
+        var flight = new Flight(new RunOptions { Stage = 3, Preset = "veteran" }).Start();
+        flight.Post(EventID.SpawnEndedEvent);
+        flight.Run(200);
+        for (var i = 0; i < 5; i++)
+            Items_Manager.BurstTo(70002, new Vector2(4, 9), new Vector2(4, 9));
+        Assert.True(flight.Host.RunUntil(() => GP_States.gameState == GameState.Endgame, 300));
+        var (before, saved) = (GP_Datas.coinCount, GameDatas.Coins);
+        flight.Host.Close();
+        Assert.True(GP_Datas.coinCount > before);
+        Assert.True(GameDatas.Coins >= saved + GP_Datas.coinCount);
+    }
+
     static List<string> RandomPresses(Random random, int count)
     {
         string[] keys = ["Escape", "Escape", "Space", "Enter", "Q", "W", "E", "Tab"];

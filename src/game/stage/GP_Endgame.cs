@@ -35,8 +35,13 @@ public sealed class GP_Endgame : Component
     // The run is over once it is decided: whoever closes the window while the ship flies out keeps what it has brought.
     public override void OnQuit()
     {
-        if (decided is { } victory)
-            Record(victory);
+        if (decided is not { } victory)
+            return;
+        var loose = new List<Item_Movement>();
+        Scenes.All(loose);
+        foreach (var item in loose)
+            item.Hurry();
+        Record(victory);
     }
 
     /// <summary>Writes what the results screen shows.</summary>

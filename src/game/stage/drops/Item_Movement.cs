@@ -42,6 +42,13 @@ public sealed class Item_Movement : Component
         player = target;
     }
 
+    /// <summary>Ends the flight to the ship of a cleared stage at once.</summary>
+    public void Hurry()
+    {
+        if (isVictory && isPlayerActive && IsPulled(out _))
+            Arrive();
+    }
+
     public override void OnCreate()
     {
         this.RegisterListener(EventID.OnVictory, _ => isVictory = true);
@@ -118,6 +125,11 @@ public sealed class Item_Movement : Component
         // Usually the ship takes it on contact, but after a cleared stage it touches nothing any more.
         if (player != Ship || !Maths.Same(Position, collector))
             return;
+        Arrive();
+    }
+
+    void Arrive()
+    {
         this.PostEvent(EventID.CollectItems, Object);
         PoolingManager.PoolObject(Object);
     }
