@@ -22,7 +22,8 @@ static class BulletScene
         new SceneObject("pool").Add<PoolingManager>();
         var ship = Target(new Vector3(0, -6, 0), Layer.Player, 0.4f);
         GP_Datas.Instance.player = ship;
-        for (var i = 0; i < Enemies; i++) Target(new Vector3(i % 10 - 4.5f, 2 + i / 10 * 1.5f, 0), Layer.Enemy, 0.4f);
+        for (var i = 0; i < Enemies; i++)
+            Target(new Vector3(i % 10 - 4.5f, 2 + i / 10 * 1.5f, 0), Layer.Enemy, 0.4f);
 
         var alive = 0;
         Action<SceneObject, Vector3> ended = (_, _) => alive--;
@@ -31,14 +32,17 @@ static class BulletScene
         long bytes = 0;
         for (var frame = 0; frame < WarmUp + Frames; frame++)
         {
-            if (frame == WarmUp) (launching, bytes) = (0, GC.GetAllocatedBytesForCurrentThread());
+            if (frame == WarmUp)
+                (launching, bytes) = (0, GC.GetAllocatedBytesForCurrentThread());
             var start = Stopwatch.GetTimestamp();
             // At first more and more of them, and more than later, so that the pool has enough of each kind.
             var wanted = frame < WarmUp / 2 ? Math.Min(bullets * 5 / 4, bullets * (frame + 1) / (int)(Life * 60)) : bullets;
-            for (; alive < wanted; alive++) Launch(ended);
+            for (; alive < wanted; alive++)
+                Launch(ended);
             var launched = Stopwatch.GetTimestamp();
             host.Frame();
-            if (frame < WarmUp) continue;
+            if (frame < WarmUp)
+                continue;
             launching += launched - start;
             frames.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }

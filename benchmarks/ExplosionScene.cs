@@ -17,13 +17,15 @@ static class ExplosionScene
         long bytes = 0;
         for (var frame = -Frames / 2; frame < Frames; frame++)
         {
-            if (frame == 0) bytes = GC.GetAllocatedBytesForCurrentThread();
+            if (frame == 0)
+                bytes = GC.GetAllocatedBytesForCurrentThread();
             var start = Stopwatch.GetTimestamp();
             for (var i = (frame + Frames) % Life * Count / Life; i < ((frame + Frames) % Life + 1) * Count / Life; i++)
                 Effects.Show(91009, new Vector3(i % 8 - 3.5f, i / 8 * 2 - 4, 0));
             host.Frame();
             host.Draw();
-            if (frame >= 0) frames[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            if (frame >= 0)
+                frames[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         Array.Sort(frames);

@@ -13,4 +13,5 @@ var only = args.Length > 0 ? args[0] : "";
     ("stage", StageScene.Measure),
 ];
 foreach (var (name, measure) in scenes)
-    if (name.StartsWith(only, StringComparison.OrdinalIgnoreCase)) measure();
+    if (name.StartsWith(only, StringComparison.OrdinalIgnoreCase))
+        measure();

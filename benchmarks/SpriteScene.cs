@@ -26,14 +26,17 @@ static class SpriteScene
         long bytes = 0;
         for (var picture = 0; picture < Pictures; picture++)
         {
-            foreach (var one in all) Move(one, one.Position.Z);
-            if (picture == Pictures / 2) bytes = GC.GetAllocatedBytesForCurrentThread();
+            foreach (var one in all)
+                Move(one, one.Position.Z);
+            if (picture == Pictures / 2)
+                bytes = GC.GetAllocatedBytesForCurrentThread();
             var start = Stopwatch.GetTimestamp();
             host.Draw();
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        if (host.Draw().Quads.Length != sprites) throw new InvalidOperationException("Some sprites are missing from the list");
+        if (host.Draw().Quads.Length != sprites)
+            throw new InvalidOperationException("Some sprites are missing from the list");
         times.Sort();
         Console.WriteLine($"{name}Ms: {times[Pictures / 2]:0.000}");
         Console.WriteLine($"{name}BytesPerPicture: {bytes / (Pictures / 2)}");

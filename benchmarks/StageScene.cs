@@ -37,7 +37,8 @@ static class StageScene
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             host.Frame();
-            if (Time.Frame > WarmUp) bytes.Add(GC.GetAllocatedBytesForCurrentThread() - before);
+            if (Time.Frame > WarmUp)
+                bytes.Add(GC.GetAllocatedBytesForCurrentThread() - before);
         }
         return Time.Frame;
     }

@@ -5,6 +5,7 @@ static class Program
 {
     static void Main(string[] args)
     {
-        if (args is ["write-profile", var folder]) ProfileWriter.Run(folder);
+        if (args is ["write-profile", var folder])
+            ProfileWriter.Run(folder);
     }
 }

@@ -16,10 +16,12 @@ sealed class ButtonReader(MouseButton button, Func<int> presses)
         var held = Raylib.IsMouseButtonDown(button) || Raylib.IsMouseButtonPressed(button);
         var missed = inWindow && presses() > told;
         var now = held || missed && !down;
-        if (now && !down) told++;
+        if (now && !down)
+            told++;
         upFor = now ? 0 : upFor + 1;
         // The count may come a little later than the button itself, so both are only made equal after a while.
-        if (!inWindow || upFor > Rest) told = presses();
+        if (!inWindow || upFor > Rest)
+            told = presses();
         return down = now;
     }
 }

@@ -51,7 +51,8 @@ static unsafe partial class ClickCounter
 
     public static void Start()
     {
-        if (OperatingSystem.IsLinux()) new Thread(Count) { IsBackground = true, Name = "clicks" }.Start();
+        if (OperatingSystem.IsLinux())
+            new Thread(Count) { IsBackground = true, Name = "clicks" }.Start();
     }
 
     static void Count()
@@ -59,19 +60,24 @@ static unsafe partial class ClickCounter
         try
         {
             var display = XOpenDisplay(0);
-            if (display == 0 || XQueryExtension(display, "XInputExtension", out var extension, out _, out _) == 0) return;
+            if (display == 0 || XQueryExtension(display, "XInputExtension", out var extension, out _, out _) == 0)
+                return;
             var bits = stackalloc byte[4];
             bits[RawPress / 8] = 1 << RawPress % 8;
             var mask = new Mask { Device = AllMasters, Length = 4, Bits = bits };
-            if (XISelectEvents(display, XDefaultRootWindow(display), &mask, 1) != 0) return;
+            if (XISelectEvents(display, XDefaultRootWindow(display), &mask, 1) != 0)
+                return;
             Cookie next;
             while (true)
             {
                 XNextEvent(display, &next);
-                if (next.Type != GenericEvent || next.Extension != extension || XGetEventData(display, &next) == 0) continue;
+                if (next.Type != GenericEvent || next.Extension != extension || XGetEventData(display, &next) == 0)
+                    continue;
                 var button = ((Press*)next.Data)->Button;
-                if (button == 1) Interlocked.Increment(ref left);
-                else if (button == 3) Interlocked.Increment(ref right);
+                if (button == 1)
+                    Interlocked.Increment(ref left);
+                else if (button == 3)
+                    Interlocked.Increment(ref right);
                 XFreeEventData(display, &next);
             }
         }

@@ -12,15 +12,18 @@ sealed class Clip(string file)
     public Heard Play(Voice voice)
     {
         // A copy of a sound that could not be read would crash the library.
-        if (!Raylib.IsSoundValid(source)) return new Mute(voice);
-        if (!idle.TryPop(out var copy)) all.Add(copy = new Copy(this, Raylib.LoadSoundAlias(source)));
+        if (!Raylib.IsSoundValid(source))
+            return new Mute(voice);
+        if (!idle.TryPop(out var copy))
+            all.Add(copy = new Copy(this, Raylib.LoadSoundAlias(source)));
         copy.Play(voice);
         return copy;
     }
 
     public void Unload()
     {
-        foreach (var copy in all) Raylib.UnloadSoundAlias(copy.Sound);
+        foreach (var copy in all)
+            Raylib.UnloadSoundAlias(copy.Sound);
         Raylib.UnloadSound(source);
     }
 
@@ -54,8 +57,10 @@ sealed class Clip(string file)
 
         protected override void Hold(bool hold)
         {
-            if (hold) Raylib.PauseSound(sound);
-            else Raylib.ResumeSound(sound);
+            if (hold)
+                Raylib.PauseSound(sound);
+            else
+                Raylib.ResumeSound(sound);
         }
     }
 }

@@ -46,8 +46,10 @@ static class CommandLine
             var value = "";
             if (option.Value != "")
             {
-                if (i + 1 < args.Length && !args[i + 1].StartsWith("--")) value = args[++i];
-                else if (option.Value[0] != '[') throw Wrong($"{option.Name} needs a value: {option.Name} {option.Value}");
+                if (i + 1 < args.Length && !args[i + 1].StartsWith("--"))
+                    value = args[++i];
+                else if (option.Value[0] != '[')
+                    throw Wrong($"{option.Name} needs a value: {option.Name} {option.Value}");
             }
             try
             {
@@ -58,7 +60,8 @@ static class CommandLine
                 throw Wrong($"{option.Name} {value}: {e.Message}");
             }
         }
-        if (options is { Headless: true, Shots.Count: > 0 }) throw Wrong("--shot needs a window and can't be used with --headless");
+        if (options is { Headless: true, Shots.Count: > 0 })
+            throw Wrong("--shot needs a window and can't be used with --headless");
         return options;
     }
 

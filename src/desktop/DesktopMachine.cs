@@ -27,6 +27,7 @@ sealed class DesktopMachine : Machine
 
     public override void Rumble(int milliseconds)
     {
-        if (Raylib.IsGamepadAvailable(0)) Raylib.SetGamepadVibration(0, 0.5f, 0.5f, milliseconds / 1000f);
+        if (Raylib.IsGamepadAvailable(0))
+            Raylib.SetGamepadVibration(0, 0.5f, 0.5f, milliseconds / 1000f);
     }
 }

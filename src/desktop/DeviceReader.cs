@@ -20,8 +20,10 @@ sealed class DeviceReader
         wheel += Raylib.GetMouseWheelMove();
         for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
             foreach (var (from, to) in keys)
-                if ((int)from == key) pressed.Set(to, true);
-        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) typed += char.ConvertFromUtf32(letter);
+                if ((int)from == key)
+                    pressed.Set(to, true);
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+            typed += char.ConvertFromUtf32(letter);
     }
 
     /// <summary>The state for the next frame, with all that was pressed since the last one.</summary>
@@ -30,7 +32,8 @@ sealed class DeviceReader
         var now = new Devices { NoFocus = !Raylib.IsWindowFocused(), Keys = pressed, Typed = typed, Wheel = wheel };
         (pressed, typed, wheel) = (default, null, 0);
         foreach (var (from, to) in keys)
-            if (Raylib.IsKeyDown(from)) now.Keys.Set(to, true);
+            if (Raylib.IsKeyDown(from))
+                now.Keys.Set(to, true);
 
         var window = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -46,7 +49,8 @@ sealed class DeviceReader
     public bool TakeFullScreen(ref Devices now)
     {
         var combined = now.Keys.Has(Key.Enter) && now.Keys.Has(Key.Alt);
-        if (combined) now.Keys.Set(Key.Enter, false);
+        if (combined)
+            now.Keys.Set(Key.Enter, false);
         var before = fullScreenKey;
         fullScreenKey = combined || now.Keys.Has(Key.F11);
         return fullScreenKey && !before;
@@ -55,7 +59,8 @@ sealed class DeviceReader
     /// <summary>A hand over what can be pressed.</summary>
     public void ShowCursor(bool overButton)
     {
-        if (hand == overButton) return;
+        if (hand == overButton)
+            return;
         hand = overButton;
         Raylib.SetMouseCursor(hand ? MouseCursor.PointingHand : MouseCursor.Default);
     }
@@ -69,10 +74,14 @@ sealed class DeviceReader
             (KeyboardKey.LeftSuper, Key.Control), (KeyboardKey.RightSuper, Key.Control),
             (KeyboardKey.LeftAlt, Key.Alt), (KeyboardKey.RightAlt, Key.Alt), (KeyboardKey.KpEnter, Key.Enter),
         };
-        for (var key = Key.Escape; key <= Key.End; key++) map.Add((Enum.Parse<KeyboardKey>(key.ToString()), key));
-        for (var i = 0; i < 10; i++) map.Add((KeyboardKey.Zero + i, (Key)((int)Key.D0 + i)));
-        for (var i = 0; i < 26; i++) map.Add((KeyboardKey.A + i, (Key)((int)Key.A + i)));
-        for (var i = 0; i < 12; i++) map.Add((KeyboardKey.F1 + i, (Key)((int)Key.F1 + i)));
+        for (var key = Key.Escape; key <= Key.End; key++)
+            map.Add((Enum.Parse<KeyboardKey>(key.ToString()), key));
+        for (var i = 0; i < 10; i++)
+            map.Add((KeyboardKey.Zero + i, (Key)((int)Key.D0 + i)));
+        for (var i = 0; i < 26; i++)
+            map.Add((KeyboardKey.A + i, (Key)((int)Key.A + i)));
+        for (var i = 0; i < 12; i++)
+            map.Add((KeyboardKey.F1 + i, (Key)((int)Key.F1 + i)));
         return [.. map];
     }
 }

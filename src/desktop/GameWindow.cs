@@ -23,9 +23,11 @@ sealed class GameWindow : IDisposable
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow);
         WindowOpening.Open((int)(SmallestHeight * Shape), SmallestHeight, "Quorvane");
         Raylib.SetExitKey(KeyboardKey.Null);
-        if (!options.IgnoresDevices) ClickCounter.Start();
+        if (!options.IgnoresDevices)
+            ClickCounter.Start();
         GraphicsCard.Look();
-        if (GraphicsCard.IsSoftware) (DrawList.TexturesPerBatch, DrawList.SplitsPlain) = (1, true);
+        if (GraphicsCard.IsSoftware)
+            (DrawList.TexturesPerBatch, DrawList.SplitsPlain) = (1, true);
         pacer = new Pacer(!GraphicsCard.IsSoftware);
         renderer = new Renderer(new Textures());
         pictures = new PictureTaker(renderer, options.Shots);
@@ -42,8 +44,10 @@ sealed class GameWindow : IDisposable
     /// <summary>Runs the session until it is over or the window is closed.</summary>
     public void Show(Session session)
     {
-        if (Unseen) RunUnseen(session);
-        else RunPaced(session);
+        if (Unseen)
+            RunUnseen(session);
+        else
+            RunPaced(session);
     }
 
     public void Dispose()
@@ -68,7 +72,8 @@ sealed class GameWindow : IDisposable
             icon.Update();
             devices.ShowCursor(Screen.OverButton);
             Draw(session.Picture);
-            for (var i = 0; i < Screen.Notes.Count; i++) Raylib.DrawText(Screen.Notes[i], 8, 8 + 20 * i, 20, Raylib_cs.Color.Green);
+            for (var i = 0; i < Screen.Notes.Count; i++)
+                Raylib.DrawText(Screen.Notes[i], 8, 8 + 20 * i, 20, Raylib_cs.Color.Green);
             Rlgl.DrawRenderBatchActive();
             pacer.Worked();
             Raylib.SwapScreenBuffer();
@@ -78,9 +83,11 @@ sealed class GameWindow : IDisposable
 
     Devices ReadDevices()
     {
-        if (options.IgnoresDevices) return default;
+        if (options.IgnoresDevices)
+            return default;
         var now = devices.Take(PlaceOfView());
-        if (devices.TakeFullScreen(ref now)) Raylib.ToggleBorderlessWindowed();
+        if (devices.TakeFullScreen(ref now))
+            Raylib.ToggleBorderlessWindowed();
         return now;
     }
 
@@ -124,7 +131,8 @@ sealed class GameWindow : IDisposable
     {
         var monitor = Raylib.GetCurrentMonitor();
         var (width, height) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        if (height <= 0) return;
+        if (height <= 0)
+            return;
         var wanted = Math.Max(SmallestHeight, Math.Min((int)(height * ShareOfMonitor), (int)(width / Shape)));
         var size = new Vector2(MathF.Round(wanted * Shape), wanted);
         var corner = Raylib.GetMonitorPosition(monitor) + (new Vector2(width, height) - size) / 2;

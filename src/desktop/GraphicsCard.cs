@@ -19,8 +19,10 @@ static unsafe class GraphicsCard
     // Only Linux falls back to such a driver, and only there the library shows its table of functions.
     public static void Look()
     {
-        if (!NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out var library) || !NativeLibrary.TryGetExport(library, "glad_glGetString", out var entry)) return;
+        if (!NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out var library) || !NativeLibrary.TryGetExport(library, "glad_glGetString", out var entry))
+            return;
         var name = Marshal.PtrToStringAnsi(((delegate* unmanaged<int, nint>)*(nint*)entry)(RendererName)) ?? "";
-        foreach (var processor in processors) IsSoftware |= name.Contains(processor, StringComparison.OrdinalIgnoreCase);
+        foreach (var processor in processors)
+            IsSoftware |= name.Contains(processor, StringComparison.OrdinalIgnoreCase);
     }
 }

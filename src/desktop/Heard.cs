@@ -12,8 +12,10 @@ abstract class Heard
 
     public void Update(float wanted, bool hold)
     {
-        if (volume != wanted) SetVolume(volume = wanted);
-        if (held != hold) Hold(held = hold);
+        if (volume != wanted)
+            SetVolume(volume = wanted);
+        if (held != hold)
+            Hold(held = hold);
         GoOn();
     }
 

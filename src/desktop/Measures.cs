@@ -24,7 +24,8 @@ sealed class Measures
         var used = GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
         times.Add(time);
         // The first frames load code and fill pools, unless there are no others.
-        if (++count == WarmUp) (bytes, count) = (0, WarmUp + 1);
+        if (++count == WarmUp)
+            (bytes, count) = (0, WarmUp + 1);
         bytes += used;
     }
 
@@ -33,7 +34,8 @@ sealed class Measures
     /// <summary>The time that a share of all frames stayed below.</summary>
     public float Share(double share)
     {
-        if (times.Count == 0) return 0;
+        if (times.Count == 0)
+            return 0;
         var sorted = times.ToArray();
         Array.Sort(sorted);
         return sorted[(int)((sorted.Length - 1) * share)];

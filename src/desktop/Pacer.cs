@@ -24,17 +24,20 @@ sealed class Pacer(bool hasDisplayRhythm)
 
     public int FramesDue()
     {
-        if (timed) WaitUntil(due);
+        if (timed)
+            WaitUntil(due);
         var now = Now;
         if (InStep)
         {
             due = now + Frame;
             return 1;
         }
-        if (now < due) return 0;
+        if (now < due)
+            return 0;
         var frames = (int)((now - due) / Frame) + 1;
         due += frames * Frame;
-        if (frames <= MostFrames) return frames;
+        if (frames <= MostFrames)
+            return frames;
         due = now + Frame;
         return MostFrames;
     }
@@ -47,7 +50,8 @@ sealed class Pacer(bool hasDisplayRhythm)
         var now = Now;
         interval += (Math.Min(now - shown, 0.1) - interval) * 0.05;
         shown = now;
-        if (hasDisplayRhythm) Judge();
+        if (hasDisplayRhythm)
+            Judge();
     }
 
     // A hidden window says nothing about the display, so after each return it is tried anew.
@@ -55,23 +59,30 @@ sealed class Pacer(bool hasDisplayRhythm)
     {
         var before = focused;
         focused = Raylib.IsWindowFocused();
-        if (focused && !before) Follow(true);
-        if (timed || !focused) return;
+        if (focused && !before)
+            Follow(true);
+        if (timed || !focused)
+            return;
         odd = interval < TooFast || interval > TooSlow && work < Easy ? odd + 1 : 0;
-        if (odd >= Trial) Follow(false);
+        if (odd >= Trial)
+            Follow(false);
     }
 
     void Follow(bool display)
     {
         (timed, odd, interval, due) = (!display, 0, Frame, Now);
-        if (display) Raylib.SetWindowState(ConfigFlags.VSyncHint);
-        else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+        if (display)
+            Raylib.SetWindowState(ConfigFlags.VSyncHint);
+        else
+            Raylib.ClearWindowState(ConfigFlags.VSyncHint);
     }
 
     // Sleeping is not exact, so the last stretch is spent awake.
     static void WaitUntil(double time)
     {
-        while (time - Now > 0.002) Thread.Sleep(1);
-        while (Now < time) Thread.SpinWait(50);
+        while (time - Now > 0.002)
+            Thread.Sleep(1);
+        while (Now < time)
+            Thread.SpinWait(50);
     }
 }

@@ -37,16 +37,21 @@ sealed unsafe class PagePixels
     static Image Load(ArtPage page)
     {
         Image image = default;
-        if (page.File != null) image = Raylib.LoadImage(page.File);
-        else if (page.Image is { Length: > 0 } bytes) image = Raylib.LoadImageFromMemory(bytes[0] == 0x89 ? ".png" : ".jpg", bytes);
+        if (page.File != null)
+            image = Raylib.LoadImage(page.File);
+        else if (page.Image is { Length: > 0 } bytes)
+            image = Raylib.LoadImageFromMemory(bytes[0] == 0x89 ? ".png" : ".jpg", bytes);
         if (image.Data == null)
         {
             App.Post(() => Log.Warning($"The picture {page.File ?? "that was received"} can't be read"));
             return Raylib.GenImageColor(1, 1, Raylib_cs.Color.Blank);
         }
-        if (page.IsLetters) return image;
-        if (image.Format != PixelFormat.UncompressedR8G8B8A8) Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
-        if (page.File == null) Raylib.ImageAlphaPremultiply(ref image);
+        if (page.IsLetters)
+            return image;
+        if (image.Format != PixelFormat.UncompressedR8G8B8A8)
+            Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
+        if (page.File == null)
+            Raylib.ImageAlphaPremultiply(ref image);
         return image;
     }
 
@@ -56,7 +61,8 @@ sealed unsafe class PagePixels
         for (int w = Width, h = Height; ; w = Math.Max(w / 2, 1), h = Math.Max(h / 2, 1))
         {
             total += (long)w * h * bytes;
-            if (w == 1 && h == 1) break;
+            if (w == 1 && h == 1)
+                break;
             Sizes++;
         }
         pixels = (byte*)NativeMemory.Alloc((nuint)total);
@@ -66,8 +72,10 @@ sealed unsafe class PagePixels
         for (int w = Width, h = Height; w > 1 || h > 1;)
         {
             var to = from + (long)w * h * bytes;
-            if (bytes == 4) HalveColors((uint*)from, (uint*)to, w, h);
-            else HalveGrey(from, to, w, h);
+            if (bytes == 4)
+                HalveColors((uint*)from, (uint*)to, w, h);
+            else
+                HalveGrey(from, to, w, h);
             from = to;
             (w, h) = (Math.Max(w / 2, 1), Math.Max(h / 2, 1));
         }
@@ -96,7 +104,8 @@ sealed unsafe class PagePixels
         for (var y = 0; y < Math.Max(height / 2, 1); y++)
         {
             var row = from + (long)y * 2 * width;
-            for (var x = 0; x < Math.Max(width / 2, 1); x++, row += 2) *to++ = (byte)((row[0] + row[right] + row[below] + row[below + right] + 2) / 4);
+            for (var x = 0; x < Math.Max(width / 2, 1); x++, row += 2)
+                *to++ = (byte)((row[0] + row[right] + row[below] + row[below + right] + 2) / 4);
         }
     }
 }

@@ -13,7 +13,8 @@ sealed class PictureTaker(Renderer renderer, IReadOnlyList<ProgramOptions.Shot> 
     public bool Wants(long frame)
     {
         foreach (var shot in shots)
-            if (shot.Frame == frame) return true;
+            if (shot.Frame == frame)
+                return true;
         return false;
     }
 
@@ -22,7 +23,8 @@ sealed class PictureTaker(Renderer renderer, IReadOnlyList<ProgramOptions.Shot> 
     {
         foreach (var shot in shots)
         {
-            if (shot.Frame != Time.Frame) continue;
+            if (shot.Frame != Time.Frame)
+                continue;
             target.Draw(renderer, session.Picture, Width, Height, true);
             var image = Raylib.LoadImageFromTexture(target.Texture);
             Raylib.ImageFlipVertical(ref image);
@@ -37,7 +39,8 @@ sealed class PictureTaker(Renderer renderer, IReadOnlyList<ProgramOptions.Shot> 
         int length;
         using var type = new Utf8Buffer(".png");
         var data = Raylib.ExportImageToMemory(image, type.AsPointer(), &length);
-        if (data == null) throw new ProgramException("The picture could not be made");
+        if (data == null)
+            throw new ProgramException("The picture could not be made");
         File.WriteAllBytes(file, new ReadOnlySpan<byte>(data, length));
         Raylib.MemFree(data);
     }

@@ -21,10 +21,12 @@ sealed unsafe class QuadShader
         var fragment = Version + Read(source).Replace("PAGES", pages.ToString()).Replace("PICK\n", picking.ToString());
         fixed (byte* vertexCode = Encoding.UTF8.GetBytes(Version + Read("quad.vert") + "\0"), fragmentCode = Encoding.UTF8.GetBytes(fragment + "\0"))
             id = Rlgl.LoadShaderCode((sbyte*)vertexCode, (sbyte*)fragmentCode);
-        if (id == 0) throw new ProgramException("The graphics driver is too old: Quorvane needs OpenGL 3.3");
+        if (id == 0)
+            throw new ProgramException("The graphics driver is too old: Quorvane needs OpenGL 3.3");
         Rlgl.EnableShader(id);
         SetTexture("letters", 0);
-        for (var i = 0; i < pages; i++) SetTexture($"pages[{i}]", i + 1);
+        for (var i = 0; i < pages; i++)
+            SetTexture($"pages[{i}]", i + 1);
         spread = Location("spread");
         Rlgl.DisableShader();
     }
@@ -39,7 +41,8 @@ sealed unsafe class QuadShader
 
     int Location(string name)
     {
-        fixed (byte* text = Encoding.UTF8.GetBytes(name + "\0")) return Rlgl.GetLocationUniform(id, (sbyte*)text);
+        fixed (byte* text = Encoding.UTF8.GetBytes(name + "\0"))
+            return Rlgl.GetLocationUniform(id, (sbyte*)text);
     }
 
     static string Read(string name)

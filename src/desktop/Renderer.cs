@@ -46,7 +46,8 @@ sealed unsafe class Renderer
     /// </summary>
     public void Draw(DrawList list, bool whole)
     {
-        if (list.Quads.IsEmpty) return;
+        if (list.Quads.IsEmpty)
+            return;
         Rlgl.DrawRenderBatchActive();
         // Loading a texture disturbs what is bound, so all are loaded before.
         textures.Prepare(list.Pages, list.Letters, whole || first);
@@ -62,7 +63,8 @@ sealed unsafe class Renderer
         {
             var shader = batch.IsPlain ? plain : batch.PageCount <= 1 ? one : many;
             shader.Use(list.Letters.Spread);
-            for (var i = 0; i < batch.PageCount; i++) textures.Bind(list.Pages[batch.FirstPage + i], i + 1);
+            for (var i = 0; i < batch.PageCount; i++)
+                textures.Bind(list.Pages[batch.FirstPage + i], i + 1);
             for (var i = 0; i < fields.Length; i++)
             {
                 var field = fields[i];
@@ -87,11 +89,13 @@ sealed unsafe class Renderer
         var length = quads.Length * sizeof(Quad);
         if (sizes[turn] < length)
         {
-            if (buffers[turn] != 0) Rlgl.UnloadVertexBuffer(buffers[turn]);
+            if (buffers[turn] != 0)
+                Rlgl.UnloadVertexBuffer(buffers[turn]);
             sizes[turn] = Math.Max(length * 3 / 2, 1 << 18);
             buffers[turn] = Rlgl.LoadVertexBuffer(null, sizes[turn], true);
         }
         Rlgl.EnableVertexBuffer(buffers[turn]);
-        fixed (Quad* start = quads) Rlgl.UpdateVertexBuffer(buffers[turn], start, length, 0);
+        fixed (Quad* start = quads)
+            Rlgl.UpdateVertexBuffer(buffers[turn], start, length, 0);
     }
 }

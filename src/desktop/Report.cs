@@ -33,7 +33,8 @@ static class Report
     static void WriteList(Utf8JsonWriter json, string name, IReadOnlyList<string> lines)
     {
         json.WriteStartArray(name);
-        foreach (var line in lines) json.WriteStringValue(line);
+        foreach (var line in lines)
+            json.WriteStringValue(line);
         json.WriteEndArray();
     }
 }

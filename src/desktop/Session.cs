@@ -22,8 +22,10 @@ sealed class Session
         if (options.Headless || options.Run.Gallery == "")
         {
             Start(null);
-            if (options.Run.Gallery == "") return ListGallery();
-            while (!Over) Frame(default, false);
+            if (options.Run.Gallery == "")
+                return ListGallery();
+            while (!Over)
+                Frame(default, false);
         }
         else
         {
@@ -34,8 +36,10 @@ sealed class Session
         var frames = Time.Frame;
         RunFigures.Current.CountObjects();
         host.Close();
-        if (options.Report is { } file) Report.Write(file, measures, frames, reached ? options.Run.Until! : "");
-        foreach (var error in Log.Errors) Console.Error.WriteLine(error);
+        if (options.Report is { } file)
+            Report.Write(file, measures, frames, reached ? options.Run.Until! : "");
+        foreach (var error in Log.Errors)
+            Console.Error.WriteLine(error);
         return Log.ErrorCount > 0 || options.Run.Until != null && !reached ? 1 : 0;
     }
 
@@ -78,7 +82,8 @@ sealed class Session
                 problem = Launch.Begin(options.Run);
             },
         });
-        if (problem != null) throw CommandLine.Wrong(problem);
+        if (problem != null)
+            throw CommandLine.Wrong(problem);
     }
 
     static string[] ReadScript(string file)
@@ -116,7 +121,8 @@ sealed class Session
 
     static int ListGallery()
     {
-        foreach (var name in Core.GalleryScene.Names) Console.WriteLine(name);
+        foreach (var name in Core.GalleryScene.Names)
+            Console.WriteLine(name);
         return 0;
     }
 }

@@ -14,7 +14,8 @@ sealed class Streamed : Heard
         Renew(voice.Starts);
         Update(voice.Loudness, false);
         Raylib.PlayMusicStream(music);
-        if (voice.Position > 0.1f) Raylib.SeekMusicStream(music, voice.Position);
+        if (voice.Position > 0.1f)
+            Raylib.SeekMusicStream(music, voice.Position);
     }
 
     public override void End() => Raylib.UnloadMusicStream(music);
@@ -23,7 +24,9 @@ sealed class Streamed : Heard
 
     protected override void Hold(bool hold)
     {
-        if (hold) Raylib.PauseMusicStream(music);
-        else Raylib.ResumeMusicStream(music);
+        if (hold)
+            Raylib.PauseMusicStream(music);
+        else
+            Raylib.ResumeMusicStream(music);
     }
 }

@@ -33,14 +33,20 @@ sealed unsafe class Textures
     public void Prepare(ReadOnlySpan<ArtPage> pages, ArtPage letters, bool wait)
     {
         picture++;
-        if (picture == 1) FindEverywhere();
+        if (picture == 1)
+            FindEverywhere();
         Need(letters);
-        foreach (var page in pages) Need(page);
-        foreach (var page in everywhere) Need(page);
+        foreach (var page in pages)
+            Need(page);
+        foreach (var page in everywhere)
+            Need(page);
         Finish(letters, wait);
-        foreach (var page in pages) Finish(page, wait);
-        foreach (var page in everywhere) Finish(page, false);
-        if (picture % KeptFor == 0) ForgetUnneeded();
+        foreach (var page in pages)
+            Finish(page, wait);
+        foreach (var page in everywhere)
+            Finish(page, false);
+        if (picture % KeptFor == 0)
+            ForgetUnneeded();
     }
 
     public void Bind(ArtPage page, int slot)
@@ -53,7 +59,8 @@ sealed unsafe class Textures
     void FindEverywhere()
     {
         foreach (var path in Assets.PathsOf<ArtPage>())
-            if (Assets.Find<ArtPage>(path) is { IsEverywhere: true } page) everywhere.Add(page);
+            if (Assets.Find<ArtPage>(path) is { IsEverywhere: true } page)
+                everywhere.Add(page);
     }
 
     static uint LoadUnseen()
@@ -76,7 +83,8 @@ sealed unsafe class Textures
     static void Finish(ArtPage page, bool wait)
     {
         var texture = (Texture)page.Texture!;
-        if (texture.Reading is not { } reading || !wait && !reading.IsCompleted) return;
+        if (texture.Reading is not { } reading || !wait && !reading.IsCompleted)
+            return;
         var pixels = reading.GetAwaiter().GetResult();
         texture.Reading = null;
         texture.Id = Rlgl.LoadTexture(pixels.Start, pixels.Width, pixels.Height, pixels.Format, pixels.Sizes);
@@ -92,7 +100,8 @@ sealed unsafe class Textures
         for (var i = all.Count - 1; i >= 0; i--)
         {
             var texture = all[i];
-            if (texture.Reading != null || picture - texture.Needed < KeptFor) continue;
+            if (texture.Reading != null || picture - texture.Needed < KeptFor)
+                continue;
             Rlgl.UnloadTexture(texture.Id);
             texture.Page.Texture = null;
             all.RemoveAt(i);

@@ -14,12 +14,15 @@ sealed class WindowIcon
 
     public void Update()
     {
-        if (done) return;
+        if (done)
+            return;
         making ??= Assets.Find<Art>(Picture) is { Page.File: not null } art ? Task.Run(() => Cut(art)) : Task.FromResult(default(Image));
-        if (!making.IsCompleted) return;
+        if (!making.IsCompleted)
+            return;
         done = true;
         var icon = making.Result;
-        if (icon.Width == 0) return;
+        if (icon.Width == 0)
+            return;
         Raylib.SetWindowIcon(icon);
         Raylib.UnloadImage(icon);
     }
@@ -27,7 +30,8 @@ sealed class WindowIcon
     static unsafe Image Cut(Art art)
     {
         var page = Raylib.LoadImage(art.Page.File!);
-        if (page.Width == 0) return default;
+        if (page.Width == 0)
+            return default;
         var icon = Raylib.ImageFromImage(page, new Rectangle(art.Place, art.TrimmedSize));
         Raylib.UnloadImage(page);
         var side = Math.Max(icon.Width, icon.Height);
@@ -37,7 +41,8 @@ sealed class WindowIcon
         for (var i = 0; i < Size * Size; i++)
         {
             ref var color = ref colors[i];
-            if (color.A is 0 or 255) continue;
+            if (color.A is 0 or 255)
+                continue;
             (color.R, color.G, color.B) = (Plain(color.R, color.A), Plain(color.G, color.A), Plain(color.B, color.A));
         }
         return icon;

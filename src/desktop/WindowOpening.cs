@@ -26,7 +26,8 @@ static unsafe class WindowOpening
     static void Hear(int level, sbyte* text, sbyte* values)
     {
         var line = Logging.GetLogMessage((nint)text, (nint)values);
-        if (!Array.Exists(failures, failure => line.StartsWith(failure, StringComparison.Ordinal))) return;
+        if (!Array.Exists(failures, failure => line.StartsWith(failure, StringComparison.Ordinal)))
+            return;
         Console.Error.WriteLine("No window could be opened: there is no screen, or its graphics driver does not offer OpenGL 3.3");
         Environment.Exit(1);
     }

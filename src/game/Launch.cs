@@ -19,21 +19,28 @@ public static class Launch
     /// <summary>One line about a wish that can't be met, else null. Asked once the game is set up.</summary>
     public static string? Begin(RunOptions options)
     {
-        if (options.Preset is { } preset && !Presets.Apply(preset)) return $"There is no profile \"{preset}\"; there are {string.Join(", ", Presets.Names)}";
-        if (FindWrongNumber(options) is { } problem) return problem;
+        if (options.Preset is { } preset && !Presets.Apply(preset))
+            return $"There is no profile \"{preset}\"; there are {string.Join(", ", Presets.Names)}";
+        if (FindWrongNumber(options) is { } problem)
+            return problem;
         Invincible = options.Invincible;
-        if (options.Pilot) AutoPilot.Begin(options.Until == "home");
+        if (options.Pilot)
+            AutoPilot.Begin(options.Until == "home");
 
         // A screen can only be shown in its own scene.
-        if (options.Gallery is { Length: > 0 } name && Enum.TryParse<BoardID>(name, true, out _) && !int.TryParse(name, out _)) options = options with { Gallery = null, Board = name };
+        if (options.Gallery is { Length: > 0 } name && Enum.TryParse<BoardID>(name, true, out _) && !int.TryParse(name, out _))
+            options = options with { Gallery = null, Board = name };
         var scene = options.Gallery != null ? GalleryScene.Name
             : PrepareRun(options) ? "Game"
             : options.Board != null ? SceneOf(options.Board)
             : options.Scene ?? (Scenes.Find(FirstScene) >= 0 ? FirstScene : DemoScene.Name);
-        if (scene == null) return $"There is no screen \"{options.Board}\"; there are {string.Join(", ", BoardList.All.Select(board => board.Id))}";
+        if (scene == null)
+            return $"There is no screen \"{options.Board}\"; there are {string.Join(", ", BoardList.All.Select(board => board.Id))}";
         var index = Scenes.Find(scene);
-        if (index < 0) return $"There is no scene \"{scene}\"; there are {string.Join(", ", Scenes.Names)}";
-        if (options.Gallery is { Length: > 0 } shown && !GalleryScene.Choose(shown)) return $"There is nothing called \"{shown}\" to show; --gallery alone lists all names";
+        if (index < 0)
+            return $"There is no scene \"{scene}\"; there are {string.Join(", ", Scenes.Names)}";
+        if (options.Gallery is { Length: > 0 } shown && !GalleryScene.Choose(shown))
+            return $"There is nothing called \"{shown}\" to show; --gallery alone lists all names";
         Scenes.Load(index);
         return null;
     }
@@ -49,8 +56,10 @@ public static class Launch
     /// <summary>The scene that has a screen, which will open it; null when there is no such screen.</summary>
     static string? SceneOf(string name)
     {
-        if (!Enum.TryParse<BoardID>(name, true, out var id) || BoardList.All.FirstOrDefault(board => board.Id == id) is not { } wanted) return null;
-        if (wanted.Scene == LoadingManager.Scene.Home) Home_Loader.wantedBoard = id;
+        if (!Enum.TryParse<BoardID>(name, true, out var id) || BoardList.All.FirstOrDefault(board => board.Id == id) is not { } wanted)
+            return null;
+        if (wanted.Scene == LoadingManager.Scene.Home)
+            Home_Loader.wantedBoard = id;
         return wanted.Scene.ToString();
     }
 
@@ -73,7 +82,8 @@ public static class Launch
             { Stage: not null } or { Mode: not null } => PlayMode.Normal,
             _ => null,
         };
-        if (mode is not { } chosen) return false;
+        if (mode is not { } chosen)
+            return false;
         GameMode.playMode = chosen;
         GameMode.indexBoss = options.Boss ?? 0;
         GameMode.indexChallange = options.Challenge ?? 0;

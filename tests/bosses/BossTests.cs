@@ -44,9 +44,11 @@ public class BossTests
         for (var i = 0; i < 120 * 60 && !told.Contains(EventID.OnEnemyDie); i++)
         {
             field.Frame();
-            if (i % 60 == 0) shots = Math.Max(shots, Shots());
+            if (i % 60 == 0)
+                shots = Math.Max(shots, Shots());
             // Some seconds for each part, so that its guns get to fire.
-            if (i % 20 != 0 || Open(boss) is not [var open, ..]) continue;
+            if (i % 20 != 0 || Open(boss) is not [var open, ..])
+                continue;
             parts.Add(open.GetIAlive()!);
             open.GetIDamageable()!.TakeDamage(new Damager(open.GetIHealth()!.GetStartHealth() * least / 36), false);
         }
@@ -64,7 +66,8 @@ public class BossTests
 
         void Tell(EventID what, SceneObject who)
         {
-            if (who == boss) told.Add(what);
+            if (who == boss)
+                told.Add(what);
         }
     }
 
@@ -107,7 +110,8 @@ public class BossTests
     static float AlphaOf(Sprite sprite)
     {
         var alpha = sprite.Color.A;
-        for (var at = sprite.Object; at != null; at = at.Parent) alpha *= at.Fade;
+        for (var at = sprite.Object; at != null; at = at.Parent)
+            alpha *= at.Fade;
         return alpha;
     }
 }

@@ -21,7 +21,8 @@ sealed class Dummy : Component, IDamageable, IHealth, IAlive
     {
         hits++;
         taken += damager.damage;
-        if (!IsAlive()) damager.killEvent?.Invoke(Object);
+        if (!IsAlive())
+            damager.killEvent?.Invoke(Object);
     }
 
     public void Destroyed() => taken = health;

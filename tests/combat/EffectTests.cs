@@ -26,7 +26,8 @@ public class EffectTests
         var range = new ShootingRange();
         for (var id = 91001; id < 91100; id++)
         {
-            if (!Templates.Has(id)) continue;
+            if (!Templates.Has(id))
+                continue;
             var parked = PoolingManager.ParkedCount;
             var shown = Effects.Show(id, Vector3.Zero)!;
             range.Run(3.5f);

@@ -12,7 +12,8 @@ public class GunTests
         root.SetActive(false);
         var gun = root.Add<Gun_Attack>();
         gun.parentBarrels = new SceneObject("barrels", root);
-        for (var i = 0; i < barrels; i++) new SceneObject("barrel", gun.parentBarrels) { LocalAngle = 180 };
+        for (var i = 0; i < barrels; i++)
+            new SceneObject("barrel", gun.parentBarrels) { LocalAngle = 180 };
         (gun.gunType, gun.timeStart, gun.allGunDatas) = (type, 0, [rhythm]);
         (gun.bltId, gun.bltSpeed, gun.bltDamage, gun.targetLayer) = (81001, 6, 400, Layer.Player);
         return gun;
@@ -97,7 +98,8 @@ public class GunTests
         root.SetActive(false);
         var gun = root.Add<Machine_Gun_Attack>();
         gun.parentBarrels = new SceneObject("barrels", root);
-        for (var i = 0; i < 5; i++) new SceneObject("barrel", gun.parentBarrels) { LocalPosition = new Vector3(i, 0, 0) };
+        for (var i = 0; i < 5; i++)
+            new SceneObject("barrel", gun.parentBarrels) { LocalPosition = new Vector3(i, 0, 0) };
         (gun.isAttack, gun.typeDelay, gun.delayShoot, gun.isReverse) = (true, Machine_Gun_Attack.TypeDelay.Timer, 0, true);
         (gun.bRate, gun.shotRate, gun.idBlt, gun.bulletLifetime) = (0.1f, 0.1f, 81001, 0);
         List<int> barrels = [];

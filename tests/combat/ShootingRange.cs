@@ -28,7 +28,8 @@ sealed class ShootingRange
 
     public void Run(float seconds)
     {
-        for (var i = 0; i < seconds * 60 - 0.01f; i++) host.Frame();
+        for (var i = 0; i < seconds * 60 - 0.01f; i++)
+            host.Frame();
     }
 
     public void ExpectNoErrors() => Assert.Equal([], Log.Errors);

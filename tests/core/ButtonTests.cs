@@ -69,11 +69,13 @@ public class ButtonTests
         button = new SceneObject("Thing") { Layer = Layer.UI }.Pressable(2, 2, () => calls.Add("click"));
         button.touchType = type;
         var middle = new Vector2(Screen.Width, Screen.Height) / 2;
-        for (var i = 0; i < 3; i++) host.Frame(new Devices { Pointer = middle, Left = true });
+        for (var i = 0; i < 3; i++)
+            host.Frame(new Devices { Pointer = middle, Left = true });
         host.Frame(new Devices { Pointer = middle, Left = true, NoFocus = true });
         host.Run(10);
         Assert.Empty(calls);
-        for (var i = 0; i < 3; i++) host.Frame(new Devices { Pointer = middle, Left = true });
+        for (var i = 0; i < 3; i++)
+            host.Frame(new Devices { Pointer = middle, Left = true });
         host.Frame(new Devices { Pointer = middle });
         Assert.Equal(["click"], calls);
     }

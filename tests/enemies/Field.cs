@@ -16,7 +16,8 @@ sealed class Field
     {
         new SceneObject("pool").Add<PoolingManager>();
         for (var id = 70001; id <= 70011; id++)
-            if (!Templates.Has(id)) Templates.Add(id, () => new SceneObject("pick-up"));
+            if (!Templates.Has(id))
+                Templates.Add(id, () => new SceneObject("pick-up"));
         new SceneObject("camera").Add<Camera>().IsMain = true;
         Record = GP_Datas.Instance;
         Record.Init();
@@ -28,7 +29,8 @@ sealed class Field
 
     public void Run(float seconds)
     {
-        for (var i = 0; i < seconds * 60; i++) Frame();
+        for (var i = 0; i < seconds * 60; i++)
+            Frame();
     }
 
     public void Frame()

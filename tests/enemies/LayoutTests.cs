@@ -17,7 +17,8 @@ public class LayoutTests
         var ended = 0;
         field.Record.RegisterListener(EventID.WaveEndedEvent, _ => ended++);
         var layouts = WaveLayouts.Known().ToList();
-        foreach (var (number, challenge) in layouts) field.Add(WaveLayouts.Get(number, challenge), $"{challenge}/{number}");
+        foreach (var (number, challenge) in layouts)
+            field.Add(WaveLayouts.Get(number, challenge), $"{challenge}/{number}");
 
         var everything = new Damager(1e12f);
         var bodies = new List<Obj_Collider>();
@@ -28,9 +29,11 @@ public class LayoutTests
             // Bosses never leave by themselves, and are hurt where their turn lets them be hurt.
             bodies.Clear();
             foreach (var enemy in enemies)
-                if (kills || enemy.Get<IPooling>()!.GetID() is > 39000 or > 37000 and < 38000) enemy.GetAll(bodies);
+                if (kills || enemy.Get<IPooling>()!.GetID() is > 39000 or > 37000 and < 38000)
+                    enemy.GetAll(bodies);
             foreach (var body in bodies)
-                if (body.Get<Collider>() is { IsActive: true }) body.GetIDamageable()?.TakeDamage(everything, false);
+                if (body.Get<Collider>() is { IsActive: true })
+                    body.GetIDamageable()?.TakeDamage(everything, false);
         }
         Assert.Equal(layouts.Count, ended);
         Assert.Equal(layouts.Sum(one => WaveLayouts.Get(one.Number, one.Challenge).EnemyIds.Length), field.Record.spawnCount);

@@ -49,7 +49,8 @@ public class AnimatorTests
 
     static void Run(Host host, int frames)
     {
-        for (var i = 0; i < frames; i++) host.Frame();
+        for (var i = 0; i < frames; i++)
+            host.Frame();
     }
 
     [Fact]

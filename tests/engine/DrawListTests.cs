@@ -35,7 +35,8 @@ public class DrawListTests
     int[] Drawn()
     {
         var numbers = new List<int>();
-        foreach (var quad in host.Draw().Quads) numbers.Add((int)(quad.Lower & 255));
+        foreach (var quad in host.Draw().Quads)
+            numbers.Add((int)(quad.Lower & 255));
         return [.. numbers];
     }
 
@@ -125,7 +126,8 @@ public class DrawListTests
         var sprite = Add(1, 0);
         (sprite.Fit, sprite.Size, sprite.Tiling, sprite.Offset) = (fit, new Vector2(width, height), new Vector2(3, 1), new Vector2(0.25f, 0));
         var area = 0f;
-        foreach (var quad in host.Draw().Quads) area += quad.Across.X * quad.Up.Y;
+        foreach (var quad in host.Draw().Quads)
+            area += quad.Across.X * quad.Up.Y;
         Assert.Equal(pieces, host.Draw().Quads.Length);
         Assert.Equal(width * height, area * 5.4f * 9.6f, 3);
     }

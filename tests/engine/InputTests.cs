@@ -6,7 +6,8 @@ public class InputTests
     static Devices Press(params Key[] keys)
     {
         var devices = new Devices();
-        foreach (var key in keys) devices.Keys.Set(key, true);
+        foreach (var key in keys)
+            devices.Keys.Set(key, true);
         return devices;
     }
 
@@ -19,7 +20,8 @@ public class InputTests
         Assert.False(Input.PointerHeld);
         host.Frame();
         Assert.True(Input.PointerDown);
-        for (var i = 0; i < 30; i++) host.Frame();
+        for (var i = 0; i < 30; i++)
+            host.Frame();
         Assert.True(Input.PointerHeld && Input.Held(Key.Q));
         Assert.Equal(Screen.Width / 2f + 2 * Screen.Height / 19.2f, Input.Pointer.X, 1);
     }

@@ -80,9 +80,11 @@ public class LabelTests
     public void A_running_number_costs_no_memory()
     {
         Span<char> digits = stackalloc char[8];
-        for (var i = 0; i < 200; i++) Run(i, digits);
+        for (var i = 0; i < 200; i++)
+            Run(i, digits);
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 200; i < 300; i++) Run(i, digits);
+        for (var i = 200; i < 300; i++)
+            Run(i, digits);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
         Assert.Equal("299", label.Text);
 

@@ -77,13 +77,15 @@ public class LifeTests
         }
         var routine = teller.StartRoutine(Count());
         Assert.Equal(1, steps);
-        for (var i = 0; i < 12; i++) host.Frame();
+        for (var i = 0; i < 12; i++)
+            host.Frame();
         Assert.Equal(3, steps);
         teller.Delay(nameof(Teller.Ping), 0.05f);
         one.SetActive(false);
         Assert.False(routine.Running);
         calls.Clear();
-        for (var i = 0; i < 4; i++) host.Frame();
+        for (var i = 0; i < 4; i++)
+            host.Frame();
         Assert.Equal(["ping one"], calls);
         Assert.Equal(3, steps);
     }
@@ -97,7 +99,8 @@ public class LifeTests
         calls.Clear();
         Time.Freeze("a");
         Time.Freeze("b");
-        for (var i = 0; i < 10; i++) host.Frame();
+        for (var i = 0; i < 10; i++)
+            host.Frame();
         Time.Unfreeze("a");
         host.Frame();
         Assert.Equal(["start one"], calls);
@@ -148,7 +151,8 @@ public class LifeTests
     {
         public override void OnFrame()
         {
-            if (Get<LaterCounter>() == null) Add<LaterCounter>();
+            if (Get<LaterCounter>() == null)
+                Add<LaterCounter>();
         }
     }
 

@@ -11,8 +11,10 @@ public class PhysicsTests
         public override void OnTriggerBegin(Collider other)
         {
             Heard.Add("begin " + other.Object.Name);
-            if (ParkOnBegin) SetActive(false);
-            if (ParkOther) other.SetActive(false);
+            if (ParkOnBegin)
+                SetActive(false);
+            if (ParkOther)
+                other.SetActive(false);
         }
 
         public override void OnTriggerStay(Collider other) => Heard.Add("stay " + other.Object.Name);
@@ -69,16 +71,19 @@ public class PhysicsTests
         host.Frame();
         Assert.Empty(ear.Heard);
         enemy.Position = new Vector3(0.5f, 0, 0);
-        while (ear.Heard.Count < 3) host.Frame();
+        while (ear.Heard.Count < 3)
+            host.Frame();
         Assert.Equal(["begin enemy", "stay enemy", "stay enemy"], ear.Heard);
         ear.Heard.Clear();
         enemy.Position = new Vector3(5, 0, 0);
-        for (var i = 0; i < 4; i++) host.Frame();
+        for (var i = 0; i < 4; i++)
+            host.Frame();
         Assert.Equal(["end enemy"], ear.Heard);
         ear.Heard.Clear();
         enemy.Position = Vector3.Zero;
         ear.ParkOnBegin = true;
-        for (var i = 0; i < 4; i++) host.Frame();
+        for (var i = 0; i < 4; i++)
+            host.Frame();
         Assert.Equal(["begin enemy"], ear.Heard);
     }
 
@@ -87,10 +92,12 @@ public class PhysicsTests
     {
         _ = new Host(new HostOptions());
         var all = new List<SceneObject>();
-        for (var i = 0; i < 100; i++) all.Add(Circle("b" + i, i * 0.1f - 5, 0, 0.05f, Layer.Bullet));
+        for (var i = 0; i < 100; i++)
+            all.Add(Circle("b" + i, i * 0.1f - 5, 0, 0.05f, Layer.Bullet));
         var found = new List<Collider>();
         Assert.Equal(100, Physics.AllInBox(Vector2.Zero, new Vector2(20, 1), 0, Layer.Bullet, found));
-        foreach (var one in all) one.Position += new Vector3(0, 7, 0);
+        foreach (var one in all)
+            one.Position += new Vector3(0, 7, 0);
         Assert.Equal(0, Physics.AllInBox(Vector2.Zero, new Vector2(20, 1), 0, Layer.Bullet, found));
         Assert.Equal(10, Physics.AllInBox(new Vector2(0, 7), new Vector2(20, 1), 0, Layer.Bullet, found, 10));
         Assert.Equal("b0", found[0].Object.Name);
@@ -100,7 +107,8 @@ public class PhysicsTests
     public void A_collider_is_found_on_the_layer_it_was_moved_to()
     {
         _ = new Host(new HostOptions());
-        for (var i = 0; i < 40; i++) Circle("b" + i, i * 0.2f - 4, 5, 0.05f, Layer.Enemy);
+        for (var i = 0; i < 40; i++)
+            Circle("b" + i, i * 0.2f - 4, 5, 0.05f, Layer.Enemy);
         Assert.Null(Physics.At(Vector2.Zero, Layer.Enemy));
         var one = Circle("one", 0, 0, 1, Layer.Default);
         one.Layer = Layer.Enemy;
@@ -116,7 +124,8 @@ public class PhysicsTests
         var ear = ship.Add<Ear>();
         ear.ParkOther = true;
         Circle("item", 0, 0, 0.5f, Layer.Item);
-        for (var i = 0; i < 4; i++) host.Frame();
+        for (var i = 0; i < 4; i++)
+            host.Frame();
         Assert.Equal(["begin item"], ear.Heard);
     }
 

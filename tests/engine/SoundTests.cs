@@ -17,16 +17,19 @@ public class SoundTests
     {
         var host = new Host(new HostOptions());
         var (shot, loop) = (Play(0.2f), Play(0.1f, true));
-        for (var i = 0; i < 6; i++) host.Frame();
+        for (var i = 0; i < 6; i++)
+            host.Frame();
         Speaker.Paused = true;
         var click = Play(0.1f);
-        for (var i = 0; i < 60; i++) host.Frame();
+        for (var i = 0; i < 60; i++)
+            host.Frame();
         Assert.Equal((true, true, false), (shot.Playing, loop.Playing, click.Playing));
         Assert.Equal(0.1f, shot.Position, 3);
         loop.Stop();
         Speaker.Paused = false;
         Assert.False(loop.Playing);
-        for (var i = 0; i < 5; i++) host.Frame();
+        for (var i = 0; i < 5; i++)
+            host.Frame();
         Assert.True(shot.Playing);
         host.Frame();
         Assert.Equal((false, 0f), (shot.Playing, shot.Position));

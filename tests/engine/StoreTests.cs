@@ -58,12 +58,14 @@ public class StoreTests
         var file = Path.Combine(folder, "profile.sav");
         Store.Set("seen", 1, later: true);
         Store.Flush();
-        for (var i = 0; i < 90; i++) host.Frame();
+        for (var i = 0; i < 90; i++)
+            host.Frame();
         Assert.False(File.Exists(file));
         Store.Set("coins", 1);
         Scenes.Load(0);
         host.Frame();
-        for (var i = 0; i < 200 && !File.Exists(file); i++) System.Threading.Thread.Sleep(10);
+        for (var i = 0; i < 200 && !File.Exists(file); i++)
+            System.Threading.Thread.Sleep(10);
         Assert.True(File.Exists(file));
         host.Close();
     }
@@ -116,13 +118,15 @@ public class StoreTests
         for (var round = 0; round < 12; round++)
         {
             var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
-            if (Path.GetFileNameWithoutExtension(start.FileName) != "dotnet") start.FileName = "dotnet";
+            if (Path.GetFileNameWithoutExtension(start.FileName) != "dotnet")
+                start.FileName = "dotnet";
             start.ArgumentList.Add(typeof(ProfileWriter).Assembly.Location);
             start.ArgumentList.Add("write-profile");
             start.ArgumentList.Add(folder);
             using var writer = Process.Start(start)!;
             var before = DateTime.UtcNow;
-            while (!File.Exists(Path.Combine(folder, "profile.sav")) && DateTime.UtcNow - before < TimeSpan.FromSeconds(20)) System.Threading.Thread.Sleep(5);
+            while (!File.Exists(Path.Combine(folder, "profile.sav")) && DateTime.UtcNow - before < TimeSpan.FromSeconds(20))
+                System.Threading.Thread.Sleep(5);
             System.Threading.Thread.Sleep(150 + random.Next(150));
             writer.Kill();
             writer.WaitForExit();

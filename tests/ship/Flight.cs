@@ -46,6 +46,7 @@ sealed class Flight
 
     public void Run(float seconds)
     {
-        for (var i = 0; i < seconds * 60 - 0.01f; i++) host.Frame();
+        for (var i = 0; i < seconds * 60 - 0.01f; i++)
+            host.Frame();
     }
 }

@@ -77,7 +77,8 @@ public class RevivalTests
         var held = new Devices { Left = true };
         flight.host.Frame(held);
         Kill(flight);
-        for (var i = 0; i < 60; i++) flight.host.Frame(held);
+        for (var i = 0; i < 60; i++)
+            flight.host.Frame(held);
         Assert.Equal((1, 0, true), (Player_Health.CurrentHealth, Time.Scale, flight.target.IsAlive()));
         Assert.True(GP_Controller.lockOnlyPosition);
 
@@ -98,7 +99,8 @@ public class RevivalTests
         var flight = new Flight(prepare: () => Player_Saved_Datas.SetTechStatPoints(5, 1));
         var key = new Devices();
         key.Keys.Set(Key.D1, true);
-        for (var i = 0; i < 60; i++) flight.host.Frame(key);
+        for (var i = 0; i < 60; i++)
+            flight.host.Frame(key);
         Assert.True(flight.ship.playerIngameScript.IsBusy);
         GP_States.gameState = GameState.Paused;
         GP_Time.Freeze("pause");
@@ -120,7 +122,8 @@ public class RevivalTests
     {
         var id = 0;
         for (var i = 0; i < 2; i++)
-            if (flight.ship.parentPlayers.Child(i) is { ActiveInTree: true } ship) id += ship.Get<Player_Attack>()!.id;
+            if (flight.ship.parentPlayers.Child(i) is { ActiveInTree: true } ship)
+                id += ship.Get<Player_Attack>()!.id;
         return id;
     }
 }

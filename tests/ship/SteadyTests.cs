@@ -16,7 +16,8 @@ public class SteadyTests
         {
             var flight = new Flight(id);
             Player_Ingame.Level = 6;
-            for (var i = -2; i <= 2; i++) Dummy.Put(i * 2, 4, radius: 0.6f);
+            for (var i = -2; i <= 2; i++)
+                Dummy.Put(i * 2, 4, radius: 0.6f);
             flight.Run(20);
             var before = GC.GetAllocatedBytesForCurrentThread();
             flight.Run(Frames / 60f);

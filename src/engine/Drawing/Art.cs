@@ -49,7 +49,8 @@ public sealed class Art
     {
         get
         {
-            if (reach < 0) Measure();
+            if (reach < 0)
+                Measure();
             return ref trimmed;
         }
     }
@@ -59,7 +60,8 @@ public sealed class Art
     {
         get
         {
-            if (reach < 0) Measure();
+            if (reach < 0)
+                Measure();
             return ref onPage;
         }
     }
@@ -69,7 +71,8 @@ public sealed class Art
     {
         get
         {
-            if (reach < 0) Measure();
+            if (reach < 0)
+                Measure();
             return reach;
         }
     }

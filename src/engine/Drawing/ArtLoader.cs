@@ -9,7 +9,8 @@ static class ArtLoader
     public static void Load(string folder)
     {
         var index = Path.Combine(folder, "art.json");
-        if (!File.Exists(index)) return;
+        if (!File.Exists(index))
+            return;
         using var json = JsonDocument.Parse(File.ReadAllBytes(index));
         var pages = new List<ArtPage>();
         foreach (var page in json.RootElement.GetProperty("pages").EnumerateArray())
@@ -27,7 +28,8 @@ static class ArtLoader
         foreach (var entry in json.RootElement.GetProperty("art").EnumerateObject())
         {
             var count = 0;
-            foreach (var number in entry.Value.EnumerateArray()) n[count++] = number.GetSingle();
+            foreach (var number in entry.Value.EnumerateArray())
+                n[count++] = number.GetSingle();
             Assets.Put(entry.Name, new Art
             {
                 Name = entry.Name[(entry.Name.LastIndexOf('/') + 1)..],

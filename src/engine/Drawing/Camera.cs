@@ -19,7 +19,8 @@ public sealed class Camera : Component
         get
         {
             foreach (var camera in Sorted)
-                if (camera.IsMain) return camera;
+                if (camera.IsMain)
+                    return camera;
             return all.Count > 0 ? all[0] : null;
         }
     }
@@ -32,7 +33,8 @@ public sealed class Camera : Component
         get
         {
             for (var i = 1; i < all.Count; i++)
-                for (var k = i; k > 0 && all[k].Order < all[k - 1].Order; k--) (all[k], all[k - 1]) = (all[k - 1], all[k]);
+                for (var k = i; k > 0 && all[k].Order < all[k - 1].Order; k--)
+                    (all[k], all[k - 1]) = (all[k - 1], all[k]);
             return CollectionsMarshal.AsSpan(all);
         }
     }
@@ -51,8 +53,10 @@ public sealed class Camera : Component
 
     internal override void ActivityChanged(bool active)
     {
-        if (active) all.Add(this);
-        else all.Remove(this);
+        if (active)
+            all.Add(this);
+        else
+            all.Remove(this);
     }
 
     [ProcessReset]

@@ -46,15 +46,18 @@ public sealed class DrawList
 
     internal static void Add(Drawable drawable)
     {
-        if (drawable.ListIndex >= 0) return;
-        if (drawableCount == drawables.Length) Array.Resize(ref drawables, drawableCount * 2);
+        if (drawable.ListIndex >= 0)
+            return;
+        if (drawableCount == drawables.Length)
+            Array.Resize(ref drawables, drawableCount * 2);
         drawable.ListIndex = drawableCount;
         drawables[drawableCount++] = drawable;
     }
 
     internal static void Remove(Drawable drawable)
     {
-        if (drawable.ListIndex < 0) return;
+        if (drawable.ListIndex < 0)
+            return;
         var last = drawables[--drawableCount]!;
         drawables[drawable.ListIndex] = last;
         last.ListIndex = drawable.ListIndex;
@@ -65,7 +68,8 @@ public sealed class DrawList
     [ProcessReset]
     static void ResetStatics()
     {
-        for (var i = 0; i < drawableCount; i++) drawables[i]!.ListIndex = -1;
+        for (var i = 0; i < drawableCount; i++)
+            drawables[i]!.ListIndex = -1;
         Array.Clear(drawables);
         drawableCount = 0;
     }
@@ -85,19 +89,23 @@ public sealed class DrawList
         used.Clear();
         var viewCount = 0;
         foreach (var camera in Camera.Sorted)
-            if (viewCount < views.Length) views[viewCount] = camera.View(DrawKey.Camera(viewCount++));
+            if (viewCount < views.Length)
+                views[viewCount] = camera.View(DrawKey.Camera(viewCount++));
         var anyDying = Life.Doomed.Count > 0;
         var all = new ReadOnlySpan<Drawable?>(drawables, 0, drawableCount);
         foreach (var drawable in all)
         {
-            if (anyDying && IsDying(drawable!.Object)) continue;
+            if (anyDying && IsDying(drawable!.Object))
+                continue;
             for (var i = 0; i < viewCount; i++)
             {
                 ref readonly var view = ref views[i];
-                if ((drawable!.Object.Layer & view.Draws) == 0) continue;
+                if ((drawable!.Object.Layer & view.Draws) == 0)
+                    continue;
                 var first = writtenCount;
                 drawable.Draw(this, view);
-                if (writtenCount > first) AddEntry(drawable, view, first);
+                if (writtenCount > first)
+                    AddEntry(drawable, view, first);
             }
         }
     }
@@ -105,7 +113,8 @@ public sealed class DrawList
     static bool IsDying(SceneObject one)
     {
         for (var at = one; at != null; at = at.Parent)
-            if (at.Dying) return true;
+            if (at.Dying)
+                return true;
         return false;
     }
 
@@ -150,7 +159,8 @@ public sealed class DrawList
     /// <summary>Room for one more quad, which holds anything yet.</summary>
     internal ref Quad Next()
     {
-        if (writtenCount == written.Length) Array.Resize(ref written, writtenCount * 2);
+        if (writtenCount == written.Length)
+            Array.Resize(ref written, writtenCount * 2);
         return ref written[writtenCount++];
     }
 
@@ -160,7 +170,8 @@ public sealed class DrawList
     /// <summary>Place of a page among those of this picture.</summary>
     internal ushort IndexOf(ArtPage page)
     {
-        if (page.Picture == picture) return page.Index;
+        if (page.Picture == picture)
+            return page.Index;
         page.Picture = picture;
         page.Index = (ushort)used.Count;
         used.Add(page);
@@ -170,7 +181,8 @@ public sealed class DrawList
     // Sorts by digits, lowest first, and passes over the bits in which no two keys differ.
     void Sort()
     {
-        if (entryCount < 2) return;
+        if (entryCount < 2)
+            return;
         ulong high = 0, low = 0;
         ref var first = ref entries[0];
         for (var i = 1; i < entryCount; i++)
@@ -178,8 +190,10 @@ public sealed class DrawList
             high |= entries[i].High ^ first.High;
             low |= entries[i].Low ^ first.Low;
         }
-        for (; low != 0; low = Rest(low)) SortBy(BitOperations.TrailingZeroCount(low), false);
-        for (; high != 0; high = Rest(high)) SortBy(BitOperations.TrailingZeroCount(high), true);
+        for (; low != 0; low = Rest(low))
+            SortBy(BitOperations.TrailingZeroCount(low), false);
+        for (; high != 0; high = Rest(high))
+            SortBy(BitOperations.TrailingZeroCount(high), true);
 
         static ulong Rest(ulong differing)
         {
@@ -194,13 +208,22 @@ public sealed class DrawList
         Span<int> places = stackalloc int[Digits];
         places.Clear();
         var from = entries.AsSpan(0, entryCount);
-        if (high) foreach (ref readonly var entry in from) places[(int)(entry.High >> shift) & Digits - 1]++;
-        else foreach (ref readonly var entry in from) places[(int)(entry.Low >> shift) & Digits - 1]++;
+        if (high)
+            foreach (ref readonly var entry in from)
+                places[(int)(entry.High >> shift) & Digits - 1]++;
+        else
+            foreach (ref readonly var entry in from)
+                places[(int)(entry.Low >> shift) & Digits - 1]++;
         var next = 0;
-        foreach (ref var place in places) (place, next) = (next, next + place);
+        foreach (ref var place in places)
+            (place, next) = (next, next + place);
         var to = swapped;
-        if (high) foreach (ref readonly var entry in from) to[places[(int)(entry.High >> shift) & Digits - 1]++] = entry;
-        else foreach (ref readonly var entry in from) to[places[(int)(entry.Low >> shift) & Digits - 1]++] = entry;
+        if (high)
+            foreach (ref readonly var entry in from)
+                to[places[(int)(entry.High >> shift) & Digits - 1]++] = entry;
+        else
+            foreach (ref readonly var entry in from)
+                to[places[(int)(entry.Low >> shift) & Digits - 1]++] = entry;
         (entries, swapped) = (swapped, entries);
     }
 
@@ -211,8 +234,10 @@ public sealed class DrawList
         pages.Clear();
         sortedCount = batchFirst = batchPages = 0;
         batchIsPlain = false;
-        if (sorted.Length < written.Length) sorted = new Quad[written.Length];
-        foreach (var page in used) page.Batch = -1;
+        if (sorted.Length < written.Length)
+            sorted = new Quad[written.Length];
+        foreach (var page in used)
+            page.Batch = -1;
         for (var i = 0; i < entryCount; i++)
         {
             ref readonly var entry = ref entries[i];
@@ -228,10 +253,12 @@ public sealed class DrawList
                 var page = used[quad.Page];
                 if (page.Batch != batches.Count)
                 {
-                    if (!page.IsLetters && pages.Count - batchPages == TexturesPerBatch) EndBatch();
+                    if (!page.IsLetters && pages.Count - batchPages == TexturesPerBatch)
+                        EndBatch();
                     page.Batch = batches.Count;
                     page.Slot = (ushort)(page.IsLetters ? 0 : pages.Count - batchPages);
-                    if (!page.IsLetters) pages.Add(page);
+                    if (!page.IsLetters)
+                        pages.Add(page);
                 }
                 quad.Page = page.Slot;
                 sortedCount++;
@@ -242,7 +269,8 @@ public sealed class DrawList
 
     void EndBatch()
     {
-        if (sortedCount == batchFirst) return;
+        if (sortedCount == batchFirst)
+            return;
         batches.Add(new Batch(batchFirst, sortedCount - batchFirst, batchPages, pages.Count - batchPages, batchIsPlain));
         batchFirst = sortedCount;
         batchPages = pages.Count;

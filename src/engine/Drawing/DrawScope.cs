@@ -16,21 +16,24 @@ sealed class DrawScope(SceneObject? owner)
     /// <summary>The product of all fades up the tree.</summary>
     public float Fade(int picture)
     {
-        if (measured != picture) Measure(picture);
+        if (measured != picture)
+            Measure(picture);
         return fade;
     }
 
     /// <summary>The group's part of the sorting key.</summary>
     public ulong GroupKey(int picture)
     {
-        if (measured != picture) Measure(picture);
+        if (measured != picture)
+            Measure(picture);
         return groupKey;
     }
 
     void Measure(int picture)
     {
         measured = picture;
-        if (owner == null) return;
+        if (owner == null)
+            return;
         fade = owner.Fade * (Above?.Fade(picture) ?? 1);
         groupKey = Group == null ? 0 : DrawKey.Group(Group);
     }

@@ -39,7 +39,8 @@ public abstract class Drawable : Component
     {
         get
         {
-            if (MaskBy is { Gone: false }) return MaskBy;
+            if (MaskBy is { Gone: false })
+                return MaskBy;
             if (maskSoughtFor != Object.Parent || masksThen != MaskArea.Changes)
             {
                 (maskSoughtFor, masksThen) = (Object.Parent, MaskArea.Changes);
@@ -57,12 +58,17 @@ public abstract class Drawable : Component
     {
         style = default;
         var fade = Color.A * Fade;
-        if (fade <= 0) return false;
+        if (fade <= 0)
+            return false;
         style.Lower = style.Upper = DrawList.Pack(Color with { A = fade });
-        if (HitColor.A > 0) style.Added = DrawList.Pack(HitColor);
-        if (Grey != 0) style.Grey = DrawList.Share(Grey);
-        if (White != 0) style.White = DrawList.Share(White);
-        if (Glow != 0) style.Glow = DrawList.Share(Glow);
+        if (HitColor.A > 0)
+            style.Added = DrawList.Pack(HitColor);
+        if (Grey != 0)
+            style.Grey = DrawList.Share(Grey);
+        if (White != 0)
+            style.White = DrawList.Share(White);
+        if (Glow != 0)
+            style.Glow = DrawList.Share(Glow);
         style.PartRight = style.PartTop = ushort.MaxValue;
         if (Mask != MaskMode.None && ActiveMask is { } area)
         {
@@ -70,7 +76,8 @@ public abstract class Drawable : Component
             var from = (area.Bounds.Min - view.Centre) * view.Scale;
             var to = (area.Bounds.Max - view.Centre) * view.Scale;
             (style.MaskLeft, style.MaskBottom, style.MaskRight, style.MaskTop) = (Place(from.X), Place(from.Y), Place(to.X), Place(to.Y));
-            if (Mask == MaskMode.Inside && (style.MaskLeft >= style.MaskRight || style.MaskBottom >= style.MaskTop)) return false;
+            if (Mask == MaskMode.Inside && (style.MaskLeft >= style.MaskRight || style.MaskBottom >= style.MaskTop))
+                return false;
         }
         return true;
 
@@ -79,7 +86,9 @@ public abstract class Drawable : Component
 
     internal override void ActivityChanged(bool active)
     {
-        if (active) DrawList.Add(this);
-        else DrawList.Remove(this);
+        if (active)
+            DrawList.Add(this);
+        else
+            DrawList.Remove(this);
     }
 }

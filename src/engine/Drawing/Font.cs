@@ -38,8 +38,10 @@ sealed class Font
                 new Vector4(corner.X / page.Width, (corner.Y + extent.Y) / page.Height, (corner.X + extent.X) / page.Width, corner.Y / page.Height),
                 n[6].GetSingle());
             var letter = (char)int.Parse(entry.Name, CultureInfo.InvariantCulture);
-            if (letter < Common) common[letter] = glyph;
-            else others[letter] = glyph;
+            if (letter < Common)
+                common[letter] = glyph;
+            else
+                others[letter] = glyph;
         }
         foreach (var pair in json.GetProperty("kerning").EnumerateObject())
         {
@@ -56,7 +58,8 @@ sealed class Font
 
     public Glyph Get(char letter)
     {
-        if ((letter < Common ? common[letter] : others.TryGetValue(letter, out var other) ? other : null) is { } glyph) return glyph;
+        if ((letter < Common ? common[letter] : others.TryGetValue(letter, out var other) ? other : null) is { } glyph)
+            return glyph;
         return letter is '\u200B' or '\r' ? default : letter == '\u00A0' ? Get(' ') : common[Unknown] ?? new Glyph(default, default, 0.5f);
     }
 

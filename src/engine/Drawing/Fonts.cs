@@ -25,16 +25,19 @@ static class Fonts
         all.Clear();
         page = null;
         var index = Path.Combine(folder, "glyphs.json");
-        if (!File.Exists(index)) return;
+        if (!File.Exists(index))
+            return;
         using var json = JsonDocument.Parse(File.ReadAllBytes(index));
         var size = json.RootElement.GetProperty("size").GetSingle();
         var spread = json.RootElement.GetProperty("spread").GetSingle();
         Reach = 2 * spread / size;
         var file = Path.Combine(folder, "glyphs.png");
         var head = new byte[24];
-        using (var image = File.OpenRead(file)) image.ReadExactly(head);
+        using (var image = File.OpenRead(file))
+            image.ReadExactly(head);
         var (width, height) = ImageHeader.SizeOf(head)!.Value;
         page = new ArtPage { File = file, Width = width, Height = height, IsLetters = true, Spread = spread };
-        foreach (var font in json.RootElement.GetProperty("fonts").EnumerateObject()) all[font.Name] = new Font(font.Value, size, page);
+        foreach (var font in json.RootElement.GetProperty("fonts").EnumerateObject())
+            all[font.Name] = new Font(font.Value, size, page);
     }
 }

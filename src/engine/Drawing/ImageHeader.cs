@@ -21,7 +21,8 @@ static class ImageHeader
     // The size stands in the frame segment; all segments before it are passed over by their length.
     static (int, int)? Jpeg(ReadOnlySpan<byte> file)
     {
-        if (!file.StartsWith((ReadOnlySpan<byte>)[0xFF, 0xD8])) return null;
+        if (!file.StartsWith((ReadOnlySpan<byte>)[0xFF, 0xD8]))
+            return null;
         for (var at = 2; at + 9 <= file.Length && file[at] == 0xFF;)
         {
             var kind = file[at + 1];

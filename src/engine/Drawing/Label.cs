@@ -22,7 +22,8 @@ public sealed class Label : Drawable
         set
         {
             value ??= "";
-            if (Put(value)) text = value;
+            if (Put(value))
+                text = value;
         }
     }
 
@@ -80,18 +81,22 @@ public sealed class Label : Drawable
     /// <summary>As <see cref="Text"/>, without making a string: for numbers that run.</summary>
     public void Set(ReadOnlySpan<char> value)
     {
-        if (Put(value)) text = null;
+        if (Put(value))
+            text = null;
     }
 
     // A glow lies below all outlines, and these below all letters, so that no letter darkens its neighbour.
     internal override void Draw(DrawList list, in View view)
     {
-        if (length == 0 || !view.Sees(Bounds) || !Begin(out var quad, view)) return;
+        if (length == 0 || !view.Sees(Bounds) || !Begin(out var quad, view))
+            return;
         var placing = new Placing(Object);
         placing.Into(view);
         quad.Kind = QuadKind.Glyph;
-        if (style.GlowSize > 0 && style.GlowColor.A > 0) DrawAround(list, placing, quad, style.GlowColor, style.GlowSize, true);
-        if (style.Outline > 0 && style.OutlineColor.A > 0) DrawAround(list, placing, quad, style.OutlineColor, style.Outline, false);
+        if (style.GlowSize > 0 && style.GlowColor.A > 0)
+            DrawAround(list, placing, quad, style.GlowColor, style.GlowSize, true);
+        if (style.Outline > 0 && style.OutlineColor.A > 0)
+            DrawAround(list, placing, quad, style.OutlineColor, style.Outline, false);
         quad.Amount = DrawList.FineShare(Edge);
         var upper = style.Color * Color;
         var lower = (style.LowerColor ?? style.Color) * Color;
@@ -111,8 +116,10 @@ public sealed class Label : Drawable
             ref var drawn = ref list.Next(Fonts.Page, quad);
             drawn.OnPage = letter.OnPage;
             placing.Put(ref drawn, letter.Shape.Min, letter.Shape.Max);
-            if (letter.Color is { } own) drawn.Lower = drawn.Upper = DrawList.Pack(own.Faded(Color.A * fade));
-            else if (style.LowerColor == null) drawn.Lower = drawn.Upper = DrawList.Pack(upper.Faded(fade));
+            if (letter.Color is { } own)
+                drawn.Lower = drawn.Upper = DrawList.Pack(own.Faded(Color.A * fade));
+            else if (style.LowerColor == null)
+                drawn.Lower = drawn.Upper = DrawList.Pack(upper.Faded(fade));
             else
             {
                 drawn.Lower = DrawList.Pack(Between(lower, upper, (letter.Shape.Min.Y - letter.Base) / (cap * letter.Em)).Faded(fade));
@@ -126,11 +133,13 @@ public sealed class Label : Drawable
         quad.Lower = quad.Upper = DrawList.Pack(color.Faded(Color.A * Fade));
         foreach (ref readonly var letter in layout.Letters)
         {
-            if (letter.Icon != null) continue;
+            if (letter.Icon != null)
+                continue;
             var edge = Math.Max(Edge - width / (letter.Em * Fonts.Reach), LeastEdge);
             ref var drawn = ref list.Next(Fonts.Page, quad);
             drawn.Amount = DrawList.FineShare(edge);
-            if (soft) drawn.Softness = DrawList.FineShare(Edge - edge);
+            if (soft)
+                drawn.Softness = DrawList.FineShare(Edge - edge);
             drawn.OnPage = letter.OnPage;
             placing.Put(ref drawn, letter.Shape.Min, letter.Shape.Max);
         }
@@ -142,8 +151,10 @@ public sealed class Label : Drawable
 
     bool Put(ReadOnlySpan<char> value)
     {
-        if (value.SequenceEqual(letters.AsSpan(0, length))) return false;
-        if (value.Length > letters.Length) letters = new char[Math.Max(value.Length, letters.Length * 2)];
+        if (value.SequenceEqual(letters.AsSpan(0, length)))
+            return false;
+        if (value.Length > letters.Length)
+            letters = new char[Math.Max(value.Length, letters.Length * 2)];
         value.CopyTo(letters);
         length = value.Length;
         return changed = true;
@@ -151,7 +162,8 @@ public sealed class Label : Drawable
 
     static bool Assign<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return false;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return false;
         field = value;
         return true;
     }

@@ -21,19 +21,23 @@ public sealed class Line : Drawable
     {
         get
         {
-            if (Points.Count < 2) return Rect.Around(Position.XY(), Vector2.Zero);
+            if (Points.Count < 2)
+                return Rect.Around(Position.XY(), Vector2.Zero);
             var half = new Vector2(Width * Ribbon.Thickness(Art) / 2);
             var bounds = new Rect(Place(0), Place(0));
-            for (var i = 1; i < Points.Count; i++) bounds = bounds.With(new Rect(Place(i), Place(i)));
+            for (var i = 1; i < Points.Count; i++)
+                bounds = bounds.With(new Rect(Place(i), Place(i)));
             return new Rect(bounds.Min - half, bounds.Max + half);
         }
     }
 
     internal override void Draw(DrawList list, in View view)
     {
-        if (Points.Count < 2 || Width <= 0 || !view.Sees(Bounds) || !Begin(out var style, view)) return;
+        if (Points.Count < 2 || Width <= 0 || !view.Sees(Bounds) || !Begin(out var style, view))
+            return;
         var way = Ribbon.Points(Points.Count);
-        for (var i = 0; i < way.Length; i++) way[i] = Place(i);
+        for (var i = 0; i < way.Length; i++)
+            way[i] = Place(i);
         var width = Width * Ribbon.Thickness(Art);
         Ribbon.Draw(list, view, style, Art, way, (width, width), (Color.Faded(Fade), (Color * EndColor).Faded(Fade)), Tiling, Offset);
     }

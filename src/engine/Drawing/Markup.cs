@@ -25,8 +25,10 @@ public static class Markup
         var safe = new StringBuilder(text.Length);
         for (var i = 0; i < text.Length; i++)
         {
-            if (text[i] != '<' || IsIcon(text.AsSpan(i), firstIcon, lastIcon)) safe.Append(text[i]);
-            else safe.Append("<\u200B");
+            if (text[i] != '<' || IsIcon(text.AsSpan(i), firstIcon, lastIcon))
+                safe.Append(text[i]);
+            else
+                safe.Append("<\u200B");
         }
         return safe.ToString();
     }

@@ -20,9 +20,11 @@ public sealed class MaskArea : Component
     {
         for (var at = from; at != null; at = at.Parent)
         {
-            if (ActiveOn(at) is { } own) return own;
+            if (ActiveOn(at) is { } own)
+                return own;
             for (var i = 0; i < at.ChildCount; i++)
-                if (ActiveOn(at.Child(i)) is { } beside) return beside;
+                if (ActiveOn(at.Child(i)) is { } beside)
+                    return beside;
         }
         return null;
     }

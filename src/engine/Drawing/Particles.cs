@@ -90,28 +90,33 @@ public sealed class Particles : VisualEffect
         Clear();
         emits = false;
         stopped = double.MinValue;
-        if (AutoPlay) Emit();
+        if (AutoPlay)
+            Emit();
     }
 
     internal override void ActivityChanged(bool active)
     {
         base.ActivityChanged(active);
-        if (!active) Clear();
+        if (!active)
+            Clear();
     }
 
     internal override void Advance()
     {
-        if (Hits == Layer.None) Run(RealTime ? Time.RealDelta : Time.Delta, VisualEffects.Chance);
+        if (Hits == Layer.None)
+            Run(RealTime ? Time.RealDelta : Time.Delta, VisualEffects.Chance);
     }
 
     internal override void Step()
     {
-        if (Hits == Layer.None) return;
+        if (Hits == Layer.None)
+            return;
         Run(Time.Step, Chance.Stream);
         for (var i = count - 1; i >= 0 && i < count; i--)
         {
             var place = Local ? Object.ToWorld(flying[i].Place.WithZ()).XY() : flying[i].Place;
-            if (Physics.InCircle(place, HitRadius, Hits) is not { } struck) continue;
+            if (Physics.InCircle(place, HitRadius, Hits) is not { } struck)
+                continue;
             flying[i] = flying[--count];
             Tell(struck.Object);
         }
@@ -119,7 +124,8 @@ public sealed class Particles : VisualEffect
 
     internal override void Draw(DrawList list, in View view)
     {
-        if (count == 0 || Art is not { } art || !Begin(out var style, view)) return;
+        if (count == 0 || Art is not { } art || !Begin(out var style, view))
+            return;
         var placing = Local ? new Placing(Object) : Placing.InWorld;
         placing.Into(view);
         var perSize = 1 / Math.Max(art.Size.X, art.Size.Y);
@@ -130,7 +136,8 @@ public sealed class Particles : VisualEffect
             ref readonly var particle = ref flying[i];
             var share = particle.Age / particle.Life;
             var size = particle.Size * (1 + (EndSize - 1) * share);
-            if (!Local && !view.Sees(particle.Place, size)) continue;
+            if (!Local && !view.Sees(particle.Place, size))
+                continue;
             var color = Color * particle.Tint * Color.Lerp(StartColor, EndColor, share);
             ref var quad = ref list.Next(art.Page, style);
             quad.Lower = quad.Upper = DrawList.Pack(color.Faded(fade * (1 + (EndAlpha - 1) * share)));
@@ -147,7 +154,8 @@ public sealed class Particles : VisualEffect
 
     void Emit()
     {
-        if (emits && Emits) return;
+        if (emits && Emits)
+            return;
         emits = true;
         started = Now;
         owed = Burst;
@@ -155,7 +163,8 @@ public sealed class Particles : VisualEffect
 
     void End()
     {
-        if (emits) stopped = Math.Min(Now, Endless ? double.MaxValue : started + Duration);
+        if (emits)
+            stopped = Math.Min(Now, Endless ? double.MaxValue : started + Duration);
         emits = false;
     }
 
@@ -168,12 +177,14 @@ public sealed class Particles : VisualEffect
         }
         below.Clear();
         Object.GetAll(below, true);
-        foreach (var emitter in below) call(emitter);
+        foreach (var emitter in below)
+            call(emitter);
     }
 
     void Run(float delta, RandomStream chance)
     {
-        if (delta <= 0) return;
+        if (delta <= 0)
+            return;
         for (var i = count - 1; i >= 0; i--)
         {
             ref var particle = ref flying[i];
@@ -185,15 +196,19 @@ public sealed class Particles : VisualEffect
                 continue;
             }
             particle.Speed += Gravity * delta;
-            if (Drag > 0) particle.Speed /= 1 + Drag * delta;
+            if (Drag > 0)
+                particle.Speed /= 1 + Drag * delta;
             particle.Place += particle.Speed * delta;
             particle.Angle = Aligned ? Maths.AngleOf(particle.Speed) - 90 : particle.Angle + particle.Spin * delta;
-            if (Zones != Layer.None) LookForZone(ref particle);
+            if (Zones != Layer.None)
+                LookForZone(ref particle);
         }
         if (emits && (Emits || owed >= 1))
         {
-            if (Emits) owed += Rate * delta;
-            for (; owed >= 1; owed--) Throw(chance);
+            if (Emits)
+                owed += Rate * delta;
+            for (; owed >= 1; owed--)
+                Throw(chance);
         }
     }
 
@@ -201,7 +216,8 @@ public sealed class Particles : VisualEffect
     {
         foreach (var component in Object.Components)
         {
-            if (!component.Kind.ParticleHit || !component.On) continue;
+            if (!component.Kind.ParticleHit || !component.On)
+                continue;
             try
             {
                 component.OnParticleHit(struck);
@@ -216,14 +232,16 @@ public sealed class Particles : VisualEffect
     void LookForZone(ref Particle particle)
     {
         var inside = Physics.InCircle(Local ? Object.ToWorld(particle.Place.WithZ()).XY() : particle.Place, 0, Zones) != null;
-        if (inside == particle.InZone) return;
+        if (inside == particle.InZone)
+            return;
         particle.InZone = inside;
         particle.Tint = inside ? EnterColor : LeaveColor;
     }
 
     void Throw(RandomStream chance)
     {
-        if (count == flying.Length) Array.Resize(ref flying, Math.Max(8, count * 2));
+        if (count == flying.Length)
+            Array.Resize(ref flying, Math.Max(8, count * 2));
         ref var particle = ref flying[count++];
         var scale = Local ? 1 : Math.Max(Math.Abs(Object.WorldScale.X), Math.Abs(Object.WorldScale.Y));
         var turned = Local ? 0 : Angle;
@@ -239,6 +257,7 @@ public sealed class Particles : VisualEffect
             Spin = chance.Range(Spin.X, Spin.Y),
             Tint = Color.White,
         };
-        if (Spin != Vector2.Zero) particle.Angle = chance.Range(0, 360f);
+        if (Spin != Vector2.Zero)
+            particle.Angle = chance.Range(0, 360f);
     }
 }

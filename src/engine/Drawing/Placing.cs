@@ -9,8 +9,10 @@ struct Placing
     {
         origin = at.Position.XY();
         var scale = at.WorldScale;
-        if (flipX) scale.X = -scale.X;
-        if (flipY) scale.Y = -scale.Y;
+        if (flipX)
+            scale.X = -scale.X;
+        if (flipY)
+            scale.Y = -scale.Y;
         var angle = at.Angle;
         if (angle == 0)
         {

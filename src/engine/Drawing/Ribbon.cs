@@ -10,7 +10,8 @@ static class Ribbon
     /// <summary>Room for the points of the next strip.</summary>
     public static Span<Vector2> Points(int count)
     {
-        if (way.Length < count) way = new Vector2[count * 2];
+        if (way.Length < count)
+            way = new Vector2[count * 2];
         return way.AsSpan(0, count);
     }
 
@@ -25,8 +26,10 @@ static class Ribbon
         (float From, float To) width, (Color From, Color To) color, float tiling = 1, float offset = 0)
     {
         var length = 0f;
-        for (var i = 1; i < points.Length; i++) length += Vector2.Distance(points[i - 1], points[i]);
-        if (length < 1e-4f) return;
+        for (var i = 1; i < points.Length; i++)
+            length += Vector2.Distance(points[i - 1], points[i]);
+        if (length < 1e-4f)
+            return;
         style.Kind = art == null ? QuadKind.Smooth : art.Size.X > art.Size.Y ? QuadKind.Turned : QuadKind.Picture;
         var placing = Placing.InWorld;
         placing.Into(view);
@@ -38,9 +41,11 @@ static class Ribbon
         {
             var (from, to) = (points[i - 1], points[i]);
             var step = Vector2.Distance(from, to);
-            if (step < 1e-5f) continue;
+            if (step < 1e-5f)
+                continue;
             var across = Across(from, to);
-            if (side == Vector2.Zero) side = across;
+            if (side == Vector2.Zero)
+                side = across;
             var next = i + 1 < points.Length ? Corner(across, to, points[i + 1]) : across;
 
             // One quad for each repetition of the texture that lies on this stretch.
@@ -49,12 +54,14 @@ static class Ribbon
                 var texture = (done + at) * repeats + shift;
                 var tile = MathF.Floor(texture + 1e-4f);
                 var end = repeats > 0 ? Math.Min(step, (tile + 1 - shift) / repeats - done) : step;
-                if (end <= at + 1e-5f || end > step - 1e-4f) end = step;
+                if (end <= at + 1e-5f || end > step - 1e-4f)
+                    end = step;
                 var (first, last) = ((done + at) / length, (done + end) / length);
                 ref var quad = ref list.Next(art?.Page ?? Fonts.Page, style);
                 Put(ref quad, placing, Vector2.Lerp(from, to, at / step), Vector2.Lerp(from, to, end / step),
                     Vector2.Lerp(side, next, at / step) * Between(width, first), Vector2.Lerp(side, next, end / step) * Between(width, last));
-                if (art != null) quad.OnPage = Cut(art, texture - tile, (done + end) * repeats + shift - tile);
+                if (art != null)
+                    quad.OnPage = Cut(art, texture - tile, (done + end) * repeats + shift - tile);
                 quad.Lower = DrawList.Pack(Color.Lerp(color.From, color.To, first));
                 quad.Upper = DrawList.Pack(Color.Lerp(color.From, color.To, last));
                 at = end;
@@ -75,7 +82,8 @@ static class Ribbon
     // Both stretches end on the line that halves their angle, unless the turn is too sharp for that.
     static Vector2 Corner(Vector2 across, Vector2 at, Vector2 next)
     {
-        if (Vector2.DistanceSquared(at, next) < 1e-10f) return across;
+        if (Vector2.DistanceSquared(at, next) < 1e-10f)
+            return across;
         var middle = (across + Across(at, next)) / 2;
         var share = middle.LengthSquared();
         return share < SharpestCorner ? across : middle / share;

@@ -18,10 +18,12 @@ public sealed partial class SceneObject
         get => fade;
         set
         {
-            if (fade == value) return;
+            if (fade == value)
+                return;
             var hadScope = fade != 1;
             fade = value;
-            if (!hadScope) ForgetScope();
+            if (!hadScope)
+                ForgetScope();
         }
     }
 
@@ -32,7 +34,8 @@ public sealed partial class SceneObject
     {
         get
         {
-            if (scope == null) FindScope();
+            if (scope == null)
+                FindScope();
             return top!;
         }
     }
@@ -54,9 +57,11 @@ public sealed partial class SceneObject
 
     internal void ForgetScope()
     {
-        if (scope == null) return;
+        if (scope == null)
+            return;
         scope = null;
-        foreach (var child in children) child.ForgetScope();
+        foreach (var child in children)
+            child.ForgetScope();
     }
 
     void TreeChanged()
@@ -71,7 +76,8 @@ public sealed partial class SceneObject
         for (var at = this; at != null; at = at.parent)
         {
             at.counted = false;
-            if (at.CountedAlone) return;
+            if (at.CountedAlone)
+                return;
         }
     }
 
@@ -79,9 +85,11 @@ public sealed partial class SceneObject
     {
         var above = parent?.Scope;
         SortGroup? group = null;
-        for (var i = 0; i < componentCount && group == null; i++) group = components[i] is SortGroup { Enabled: true } found ? found : null;
+        for (var i = 0; i < componentCount && group == null; i++)
+            group = components[i] is SortGroup { Enabled: true } found ? found : null;
         top = parent == null || CountedAlone ? this : parent.top;
-        if (group == null && fade == 1) return scope = above ?? DrawScope.Plain;
+        if (group == null && fade == 1)
+            return scope = above ?? DrawScope.Plain;
         ownScope ??= new DrawScope(this);
         ownScope.Above = above;
         ownScope.Group = group ?? above?.Group;
@@ -92,6 +100,7 @@ public sealed partial class SceneObject
     {
         treeIndex = next++;
         foreach (var child in children)
-            if (!child.CountedAlone) child.Count(ref next);
+            if (!child.CountedAlone)
+                child.Count(ref next);
     }
 }

@@ -29,7 +29,8 @@ public sealed class Sprite : Drawable
     {
         get
         {
-            if (Art == null) return Rect.Around(Position.XY(), Vector2.Zero);
+            if (Art == null)
+                return Rect.Around(Position.XY(), Vector2.Zero);
             var whole = Whole(Art);
             return new Placing(Object, FlipX, FlipY).BoundsOf(whole.Min, whole.Max);
         }
@@ -38,29 +39,37 @@ public sealed class Sprite : Drawable
     internal override void Draw(DrawList list, in View view)
     {
         var art = Art;
-        if (art == null || Fill <= 0) return;
+        if (art == null || Fill <= 0)
+            return;
         var at = Object;
         var scale = Vector2.Abs(at.WorldScale);
         var reach = art.Reach * Math.Max(scale.X, scale.Y);
         if (Size is { } size)
         {
-            if (size.X <= 0 || size.Y <= 0) return;
+            if (size.X <= 0 || size.Y <= 0)
+                return;
             reach *= Math.Max(size.X / art.Size.X, size.Y / art.Size.Y);
         }
-        if (reach == 0 || !view.Sees(at.Position.XY(), reach)) return;
+        if (reach == 0 || !view.Sees(at.Position.XY(), reach))
+            return;
         var placing = new Placing(at, FlipX, FlipY);
         placing.Into(view);
         if (Fit == Fit.Plain)
         {
             ref var quad = ref list.Next();
-            if (Begin(out quad, view)) DrawPlain(ref quad, list.IndexOf(art.Page), art, placing);
-            else list.TakeBack();
+            if (Begin(out quad, view))
+                DrawPlain(ref quad, list.IndexOf(art.Page), art, placing);
+            else
+                list.TakeBack();
             return;
         }
-        if (!Begin(out var style, view)) return;
+        if (!Begin(out var style, view))
+            return;
         SetLook(ref style);
-        if (Fit == Fit.Sliced) DrawSliced(list, art, placing, style);
-        else DrawTiled(list, art, placing, style);
+        if (Fit == Fit.Sliced)
+            DrawSliced(list, art, placing, style);
+        else
+            DrawTiled(list, art, placing, style);
     }
 
     void DrawPlain(ref Quad quad, ushort page, Art art, in Placing placing)
@@ -73,8 +82,10 @@ public sealed class Sprite : Drawable
             var stretch = size / art.Size;
             placing.Put(ref quad, shown.Min * stretch, shown.Max * stretch);
         }
-        else placing.Put(ref quad, shown.Min, shown.Max);
-        if (Fill >= 1 && Shine == 0) return;
+        else
+            placing.Put(ref quad, shown.Min, shown.Max);
+        if (Fill >= 1 && Shine == 0)
+            return;
         SetLook(ref quad);
         var part = art.TrimmedAt / art.Pixels;
         var end = (art.TrimmedAt + art.TrimmedSize) / art.Pixels;
@@ -83,8 +94,10 @@ public sealed class Sprite : Drawable
 
     void SetLook(ref Quad quad)
     {
-        if (Shine > 0 && Shine < 1) quad.Shine = DrawList.Share(Shine);
-        if (Fill >= 1) return;
+        if (Shine > 0 && Shine < 1)
+            quad.Shine = DrawList.Share(Shine);
+        if (Fill >= 1)
+            return;
         quad.Kind = (QuadKind)((int)QuadKind.FillLeft + (int)FillMode);
         quad.Amount = DrawList.FineShare(Fill);
     }
@@ -119,14 +132,17 @@ public sealed class Sprite : Drawable
         for (var row = 0; row < MostTiles; row++)
         {
             var y = whole.Min.Y + (row - start.Y) * tile.Y;
-            if (y >= whole.Max.Y - 1e-4f) break;
+            if (y >= whole.Max.Y - 1e-4f)
+                break;
             for (var column = 0; column < MostTiles; column++)
             {
                 var x = whole.Min.X + (column - start.X) * tile.X;
-                if (x >= whole.Max.X - 1e-4f) break;
+                if (x >= whole.Max.X - 1e-4f)
+                    break;
                 var min = Vector2.Max(new Vector2(x, y), whole.Min);
                 var max = Vector2.Min(new Vector2(x, y) + tile, whole.Max);
-                if (max.X <= min.X || max.Y <= min.Y) continue;
+                if (max.X <= min.X || max.Y <= min.Y)
+                    continue;
                 var perUnit = art.Pixels / tile;
                 DrawPiece(list, art, placing, style, whole, new Vector2((min.X - x) * perUnit.X, art.Pixels.Y - (min.Y - y) * perUnit.Y),
                     new Vector2((max.X - x) * perUnit.X, art.Pixels.Y - (max.Y - y) * perUnit.Y), new Rect(min, max));
@@ -141,11 +157,13 @@ public sealed class Sprite : Drawable
         var most = art.TrimmedAt + art.TrimmedSize;
         var (left, right) = (Math.Max(from.X, least.X), Math.Min(to.X, most.X));
         var (bottom, top) = (Math.Min(from.Y, most.Y), Math.Max(to.Y, least.Y));
-        if (right <= left || bottom <= top) return;
+        if (right <= left || bottom <= top)
+            return;
         var stretch = into.Size / new Vector2(to.X - from.X, from.Y - to.Y);
         var min = into.Min + new Vector2(left - from.X, from.Y - bottom) * stretch;
         var max = into.Max - new Vector2(to.X - right, top - to.Y) * stretch;
-        if (max.X <= min.X || max.Y <= min.Y) return;
+        if (max.X <= min.X || max.Y <= min.Y)
+            return;
 
         ref var quad = ref list.Next(art.Page, style);
         placing.Put(ref quad, min, max);

@@ -9,7 +9,8 @@ static class TextIcons
 
     public static Art? Get(int number)
     {
-        if (number >= all.Length) return null;
+        if (number >= all.Length)
+            return null;
         return all[number] ??= Assets.Get<Art>(Folder + number);
     }
 

@@ -102,7 +102,8 @@ sealed class TextLayout
                 before = '\0';
                 continue;
             }
-            if (style.Capitals) letter = char.ToUpperInvariant(letter);
+            if (style.Capitals)
+                letter = char.ToUpperInvariant(letter);
             if (letter is ' ' or '\t')
             {
                 widthBefore = pen;
@@ -133,7 +134,8 @@ sealed class TextLayout
 
     void PlaceIcon(int number, Font font, float wrap, bool breakWords)
     {
-        if (TextIcons.Get(number) is not { } art) return;
+        if (TextIcons.Get(number) is not { } art)
+            return;
         var height = IconHeight * em;
         var width = height * art.Pixels.X / art.Pixels.Y;
         MakeRoom(width, wrap, breakWords);
@@ -150,7 +152,8 @@ sealed class TextLayout
 
     ref Letter Next()
     {
-        if (letterCount == letters.Length) Array.Resize(ref letters, letterCount * 2);
+        if (letterCount == letters.Length)
+            Array.Resize(ref letters, letterCount * 2);
         ref var letter = ref letters[letterCount++];
         letter.Em = em;
         letter.Line = lineCount - 1;
@@ -168,7 +171,8 @@ sealed class TextLayout
     /// <summary>Moves the word to the next line when it does not fit, or breaks it when it fits on none.</summary>
     void MakeRoom(float width, float wrap, bool breakWords)
     {
-        if (wrap <= 0 || pen + width <= wrap + Tolerance) return;
+        if (wrap <= 0 || pen + width <= wrap + Tolerance)
+            return;
         if (wordStart > 0)
         {
             var (from, start) = (wordFirst, wordStart);
@@ -185,9 +189,11 @@ sealed class TextLayout
             lineStart = wordFirst = from;
             pen = rest;
             lines[lineCount - 1].Width = rest;
-            if (pen + width <= wrap + Tolerance) return;
+            if (pen + width <= wrap + Tolerance)
+                return;
         }
-        if (breakWords && letterCount > lineStart) EndLine();
+        if (breakWords && letterCount > lineStart)
+            EndLine();
     }
 
     void BeginWord()
@@ -198,7 +204,8 @@ sealed class TextLayout
 
     void BeginLine()
     {
-        if (lineCount == lines.Length) Array.Resize(ref lines, lineCount * 2);
+        if (lineCount == lines.Length)
+            Array.Resize(ref lines, lineCount * 2);
         lines[lineCount++] = default;
         pen = wordStart = widthBefore = 0;
         lineStart = wordFirst = letterCount;
@@ -206,7 +213,8 @@ sealed class TextLayout
 
     void EndLine()
     {
-        if (lines[lineCount - 1].Em == 0) lines[lineCount - 1].Em = em;
+        if (lines[lineCount - 1].Em == 0)
+            lines[lineCount - 1].Em = em;
         BeginLine();
     }
 
@@ -219,7 +227,8 @@ sealed class TextLayout
         for (var i = 0; i < lineCount; i++)
         {
             size = new Vector2(Math.Max(size.X, lines[i].Width), size.Y + font.LineHeight * lines[i].Em);
-            if (i > 0) lowest -= font.LineHeight * lines[i].Em;
+            if (i > 0)
+                lowest -= font.LineHeight * lines[i].Em;
         }
         var start = -(top + lowest) / 2;
         var from = align == Engine.Align.Left ? 0 : align == Engine.Align.Centre ? -size.X / 2 : -size.X;
@@ -229,7 +238,8 @@ sealed class TextLayout
         for (var i = 0; i < letterCount; i++)
         {
             ref var letter = ref letters[i];
-            while (line < letter.Line) start -= font.LineHeight * lines[++line].Em;
+            while (line < letter.Line)
+                start -= font.LineHeight * lines[++line].Em;
             var width = lines[line].Width;
             var shift = new Vector2(align == Engine.Align.Left ? 0 : align == Engine.Align.Centre ? -width / 2 : -width, start);
             letter.Shape = new Rect(letter.Shape.Min + shift, letter.Shape.Max + shift);

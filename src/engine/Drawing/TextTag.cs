@@ -19,24 +19,30 @@ readonly record struct TextTag(TextTagKind Kind, int Length, float Number = 0, C
     {
         tag = default;
         var end = text.IndexOf('>');
-        if (end < 2 || text[0] != '<') return false;
+        if (end < 2 || text[0] != '<')
+            return false;
         var inside = text[1..end];
         var length = end + 1;
-        if (inside.Equals("/color", StringComparison.OrdinalIgnoreCase)) tag = new TextTag(TextTagKind.EndColor, length);
-        else if (inside.Equals("/size", StringComparison.OrdinalIgnoreCase)) tag = new TextTag(TextTagKind.EndSize, length);
+        if (inside.Equals("/color", StringComparison.OrdinalIgnoreCase))
+            tag = new TextTag(TextTagKind.EndColor, length);
+        else if (inside.Equals("/size", StringComparison.OrdinalIgnoreCase))
+            tag = new TextTag(TextTagKind.EndSize, length);
         else if (Value(inside, "sprite=") is { IsEmpty: false } icon)
         {
-            if (!int.TryParse(icon, NumberStyles.None, CultureInfo.InvariantCulture, out var number)) return false;
+            if (!int.TryParse(icon, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+                return false;
             tag = new TextTag(TextTagKind.Icon, length, number);
         }
         else if (Value(inside, "size=") is { IsEmpty: false } size)
         {
-            if (!float.TryParse(size, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number)) return false;
+            if (!float.TryParse(size, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number))
+                return false;
             tag = new TextTag(TextTagKind.Size, length, number);
         }
         else if (Value(inside, "color=") is { IsEmpty: false } name)
         {
-            if (!ReadColor(name, out var color)) return false;
+            if (!ReadColor(name, out var color))
+                return false;
             tag = new TextTag(TextTagKind.Color, length, 0, color);
         }
         return tag.Length > 0;
@@ -50,14 +56,17 @@ readonly record struct TextTag(TextTagKind Kind, int Length, float Number = 0, C
         color = default;
         if (text[0] == '#')
         {
-            if (text.Length is not (7 or 9) || !uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)) return false;
-            if (text.Length == 7) value = value << 8 | 255;
+            if (text.Length is not (7 or 9) || !uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
+                return false;
+            if (text.Length == 7)
+                value = value << 8 | 255;
             color = Color.Rgba(value);
             return true;
         }
         foreach (var (name, known) in colors)
         {
-            if (!text.Equals(name, StringComparison.OrdinalIgnoreCase)) continue;
+            if (!text.Equals(name, StringComparison.OrdinalIgnoreCase))
+                continue;
             color = known;
             return true;
         }

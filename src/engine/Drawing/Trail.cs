@@ -23,7 +23,8 @@ public sealed class Trail : VisualEffect
         {
             var here = Position.XY();
             var bounds = new Rect(here, here);
-            for (var i = 0; i < count; i++) bounds = bounds.With(new Rect(Place(i), Place(i)));
+            for (var i = 0; i < count; i++)
+                bounds = bounds.With(new Rect(Place(i), Place(i)));
             return new Rect(bounds.Min - new Vector2(Width / 2), bounds.Max + new Vector2(Width / 2));
         }
     }
@@ -34,20 +35,25 @@ public sealed class Trail : VisualEffect
 
     internal override void Advance()
     {
-        while (count > 0 && Time.Exact - times[first] > Life) Forget();
+        while (count > 0 && Time.Exact - times[first] > Life)
+            Forget();
         var here = Position.XY();
-        if (count > 0 && Vector2.DistanceSquared(here, Place(count - 1)) < Apart * Apart) return;
-        if (count == places.Length) Grow();
+        if (count > 0 && Vector2.DistanceSquared(here, Place(count - 1)) < Apart * Apart)
+            return;
+        if (count == places.Length)
+            Grow();
         var next = (first + count++) % places.Length;
         (places[next], times[next]) = (here, Time.Exact);
     }
 
     internal override void Draw(DrawList list, in View view)
     {
-        if (count == 0 || !view.Sees(Bounds) || !Begin(out var style, view)) return;
+        if (count == 0 || !view.Sees(Bounds) || !Begin(out var style, view))
+            return;
         var way = Ribbon.Points(count + 1);
         way[0] = Position.XY();
-        for (var i = 0; i < count; i++) way[count - i] = Place(i);
+        for (var i = 0; i < count; i++)
+            way[count - i] = Place(i);
         Ribbon.Draw(list, view, style, Art, way, (Width, 0), (Color.Faded(Fade), Color.WithAlpha(0)), 1, Offset);
     }
 
@@ -64,7 +70,8 @@ public sealed class Trail : VisualEffect
         var (oldPlaces, oldTimes) = (places, times);
         places = new Vector2[count * 2];
         times = new double[count * 2];
-        for (var i = 0; i < count; i++) (places[i], times[i]) = (oldPlaces[(first + i) % count], oldTimes[(first + i) % count]);
+        for (var i = 0; i < count; i++)
+            (places[i], times[i]) = (oldPlaces[(first + i) % count], oldTimes[(first + i) % count]);
         first = 0;
     }
 }

@@ -14,7 +14,9 @@ public abstract class VisualEffect : Drawable, IEnrolled
     internal override void ActivityChanged(bool active)
     {
         base.ActivityChanged(active);
-        if (active) VisualEffects.All.Add(this);
-        else VisualEffects.All.Remove(this);
+        if (active)
+            VisualEffects.All.Add(this);
+        else
+            VisualEffects.All.Remove(this);
     }
 }

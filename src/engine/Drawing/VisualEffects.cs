@@ -11,13 +11,16 @@ static class VisualEffects
     public static void Advance()
     {
         All.CloseHoles();
-        if (!Host.HasPicture) return;
-        for (var i = 0; i < All.Count; i++) All[i]!.Advance();
+        if (!Host.HasPicture)
+            return;
+        for (var i = 0; i < All.Count; i++)
+            All[i]!.Advance();
     }
 
     public static void Step()
     {
-        for (var i = 0; i < All.Count; i++) All[i]?.Step();
+        for (var i = 0; i < All.Count; i++)
+            All[i]?.Step();
     }
 
     [ProcessReset]

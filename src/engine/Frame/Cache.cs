@@ -16,9 +16,11 @@ static class Cache
 
     public static unsafe void Fetch(object? soon)
     {
-        if (!Sse.IsSupported || soon == null) return;
+        if (!Sse.IsSupported || soon == null)
+            return;
         // An address that the collector has just changed does no harm here: nothing is read.
         var start = *(byte**)Unsafe.AsPointer(ref soon);
-        for (var i = 0; i < LinesEach; i++) Sse.Prefetch0(start + i * Line);
+        for (var i = 0; i < LinesEach; i++)
+            Sse.Prefetch0(start + i * Line);
     }
 }

@@ -10,13 +10,15 @@ static class DelayedCalls
 
     public static void Add(Component owner, string method, float seconds, float every)
     {
-        if (owner.Gone) return;
+        if (owner.Gone)
+            return;
         if (owner.Kind.Method(method) is not { } call)
         {
             Log.Error($"{owner} has no method {method} to call later");
             return;
         }
-        if (!spare.TryPop(out var record)) record = new DelayRecord();
+        if (!spare.TryPop(out var record))
+            record = new DelayRecord();
         record.Owner = owner;
         record.Method = method;
         record.Call = call;
@@ -31,7 +33,8 @@ static class DelayedCalls
     public static bool Waits(Component owner, string method)
     {
         for (var at = owner.Delays; at != null; at = at.Next)
-            if (at.Method == method) return true;
+            if (at.Method == method)
+                return true;
         return false;
     }
 
@@ -44,11 +47,14 @@ static class DelayedCalls
             at.Next = null;
             if (method != null && at.Method != method)
             {
-                if (last == null) kept = at;
-                else last.Next = at;
+                if (last == null)
+                    kept = at;
+                else
+                    last.Next = at;
                 last = at;
             }
-            else at.Owner = null;
+            else
+                at.Owner = null;
             at = next;
         }
         owner.Delays = kept;
@@ -56,7 +62,8 @@ static class DelayedCalls
 
     public static void Run()
     {
-        if (Time.Scale <= 0) return;
+        if (Time.Scale <= 0)
+            return;
         while (waiting.TryPeek(out var record, out var key) && key.Due <= Time.Exact + Time.Tolerance)
         {
             waiting.Dequeue();
@@ -92,7 +99,8 @@ static class DelayedCalls
                 Log.Failure(owner, "a delayed call", e);
             }
         }
-        foreach (var (record, key) in later) waiting.Enqueue(record, key);
+        foreach (var (record, key) in later)
+            waiting.Enqueue(record, key);
         later.Clear();
     }
 
@@ -106,11 +114,13 @@ static class DelayedCalls
     {
         var owner = record.Owner!;
         record.Owner = null;
-        if (owner.Delays == record) owner.Delays = record.Next;
+        if (owner.Delays == record)
+            owner.Delays = record.Next;
         else
             for (var at = owner.Delays; at != null; at = at.Next)
             {
-                if (at.Next != record) continue;
+                if (at.Next != record)
+                    continue;
                 at.Next = record.Next;
                 break;
             }

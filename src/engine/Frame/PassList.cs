@@ -25,7 +25,8 @@ sealed class PassList(PassList.Pass pass)
     public void Join(Component component)
     {
         var lane = LaneOf(component.Kind.Order);
-        if (lane.Count == lane.Items.Length) Array.Resize(ref lane.Items, lane.Count * 2);
+        if (lane.Count == lane.Items.Length)
+            Array.Resize(ref lane.Items, lane.Count * 2);
         Index(component) = lane.Count;
         lane.Items[lane.Count++] = component;
     }
@@ -33,7 +34,8 @@ sealed class PassList(PassList.Pass pass)
     public void Leave(Component component)
     {
         ref var index = ref Index(component);
-        if (index < 0) return;
+        if (index < 0)
+            return;
         var lane = LaneOf(component.Kind.Order);
         lane.Items[index] = null;
         lane.Holes++;
@@ -42,7 +44,8 @@ sealed class PassList(PassList.Pass pass)
 
     public void Run()
     {
-        foreach (var lane in lanes) lane.Due = lane.Count;
+        foreach (var lane in lanes)
+            lane.Due = lane.Count;
         // A lane may appear during the pass and push others back, so each one's share is taken before it runs.
         for (var l = 0; l < lanes.Count; l++)
         {
@@ -51,9 +54,11 @@ sealed class PassList(PassList.Pass pass)
             lane.Due = 0;
             for (var i = 0; i < due; i++)
             {
-                if (i + Cache.Far < due) LookAhead(lane, i);
+                if (i + Cache.Far < due)
+                    LookAhead(lane, i);
                 var component = lane.Items[i];
-                if (component is not { Started: true }) continue;
+                if (component is not { Started: true })
+                    continue;
                 try
                 {
                     switch (pass)
@@ -70,7 +75,8 @@ sealed class PassList(PassList.Pass pass)
             }
         }
         foreach (var lane in lanes)
-            if (lane.Holes > lane.Count / MostHoles) CloseHoles(lane);
+            if (lane.Holes > lane.Count / MostHoles)
+                CloseHoles(lane);
     }
 
     public void Clear() => lanes.Clear();
@@ -78,7 +84,8 @@ sealed class PassList(PassList.Pass pass)
     static void LookAhead(Lane lane, int from)
     {
         Cache.Fetch(lane.Items[from + Cache.Far]);
-        if (lane.Items[from + Cache.Near] is not { } next) return;
+        if (lane.Items[from + Cache.Near] is not { } next)
+            return;
         Cache.Fetch(next.Object);
         Cache.Fetch(next.Object.FirstCollider);
     }
@@ -90,7 +97,8 @@ sealed class PassList(PassList.Pass pass)
         for (var i = 0; i < lane.Count; i++)
         {
             var component = items[i];
-            if (component == null) continue;
+            if (component == null)
+                continue;
             if (count != i)
             {
                 items[count] = component;
@@ -107,7 +115,8 @@ sealed class PassList(PassList.Pass pass)
     {
         var at = 0;
         for (; at < lanes.Count && lanes[at].Order <= order; at++)
-            if (lanes[at].Order == order) return lanes[at];
+            if (lanes[at].Order == order)
+                return lanes[at];
         var lane = new Lane(order);
         lanes.Insert(at, lane);
         return lane;

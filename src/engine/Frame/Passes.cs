@@ -13,26 +13,35 @@ static class Passes
         var kind = component.Kind;
         if (!component.Started)
         {
-            if (!kind.Starts && !Scenes.LoadWaits) component.Started = true;
+            if (!kind.Starts && !Scenes.LoadWaits)
+                component.Started = true;
             else if (!component.StartWaits)
             {
                 component.StartWaits = true;
                 starts.Enqueue(component, (kind.Order, ++since));
             }
         }
-        if (kind.Physics) physics.Join(component);
-        if (kind.Frame) frame.Join(component);
-        if (kind.Late) late.Join(component);
-        if (kind.Focus || kind.Quit) listeners.Add(component);
+        if (kind.Physics)
+            physics.Join(component);
+        if (kind.Frame)
+            frame.Join(component);
+        if (kind.Late)
+            late.Join(component);
+        if (kind.Focus || kind.Quit)
+            listeners.Add(component);
     }
 
     public static void Leave(Component component)
     {
         var kind = component.Kind;
-        if (kind.Physics) physics.Leave(component);
-        if (kind.Frame) frame.Leave(component);
-        if (kind.Late) late.Leave(component);
-        if (kind.Focus || kind.Quit) listeners.Remove(component);
+        if (kind.Physics)
+            physics.Leave(component);
+        if (kind.Frame)
+            frame.Leave(component);
+        if (kind.Late)
+            late.Leave(component);
+        if (kind.Focus || kind.Quit)
+            listeners.Remove(component);
     }
 
     public static void Physics()
@@ -71,9 +80,11 @@ static class Passes
         while (!Scenes.LoadWaits && starts.TryDequeue(out var component, out _))
         {
             component.StartWaits = false;
-            if (component.Started || component.Gone || !component.On) continue;
+            if (component.Started || component.Gone || !component.On)
+                continue;
             component.Started = true;
-            if (!component.Kind.Starts) continue;
+            if (!component.Kind.Starts)
+                continue;
             try
             {
                 component.OnStart();
@@ -89,7 +100,8 @@ static class Passes
     {
         foreach (var component in listeners.ToArray())
         {
-            if (!component.On || !wants(component)) continue;
+            if (!component.On || !wants(component))
+                continue;
             try
             {
                 call(component);

@@ -16,6 +16,7 @@ public readonly struct Routine
 
     public void Stop()
     {
-        if (Running) Routines.Stop(record!);
+        if (Running)
+            Routines.Stop(record!);
     }
 }

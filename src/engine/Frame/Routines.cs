@@ -10,8 +10,10 @@ static class Routines
 
     public static Routine Start(Component owner, IEnumerable<Wait> steps)
     {
-        if (owner.Gone || !owner.Object.ActiveInTree) return default;
-        if (!spare.TryPop(out var record)) record = new RoutineRecord();
+        if (owner.Gone || !owner.Object.ActiveInTree)
+            return default;
+        if (!spare.TryPop(out var record))
+            record = new RoutineRecord();
         record.Life++;
         record.Owner = owner;
         record.Steps = steps.GetEnumerator();
@@ -25,17 +27,20 @@ static class Routines
 
     public static void StopAll(Component owner)
     {
-        while (owner.Routines != null) Stop(owner.Routines);
+        while (owner.Routines != null)
+            Stop(owner.Routines);
     }
 
     public static void Stop(RoutineRecord record)
     {
         var steps = record.Steps;
-        if (steps == null) return;
+        if (steps == null)
+            return;
         record.Steps = null;
         Unlink(record);
         // An iterator can't be closed from within its own step; it is closed when that step returns.
-        if (!record.Stepping) Close(record, steps);
+        if (!record.Stepping)
+            Close(record, steps);
     }
 
     /// <summary>The pass of the frame: all routines whose wait is over.</summary>
@@ -47,7 +52,8 @@ static class Routines
         frameEnding = true;
         Run(true);
         frameEnding = false;
-        if (holes > 0) CloseHoles();
+        if (holes > 0)
+            CloseHoles();
     }
 
     public static void Clear()
@@ -63,21 +69,27 @@ static class Routines
         for (var i = 0; i < count; i++)
         {
             var record = running[i];
-            if (record == null) continue;
+            if (record == null)
+                continue;
             if (record.Steps == null)
             {
-                if (!record.Stepping) Forget(record, i);
+                if (!record.Stepping)
+                    Forget(record, i);
                 continue;
             }
-            if (record.Stepping || record.Wait.What == WaitKind.FrameEnd != end) continue;
-            if (IsOver(record)) Step(record, i);
+            if (record.Stepping || record.Wait.What == WaitKind.FrameEnd != end)
+                continue;
+            if (IsOver(record))
+                Step(record, i);
         }
     }
 
     static bool IsOver(RoutineRecord record)
     {
-        if (record.Wait.What == WaitKind.FrameEnd) return record.SteppedIn < Time.Frame || record.Due == 0;
-        if (record.SteppedIn >= Time.Frame) return false;
+        if (record.Wait.What == WaitKind.FrameEnd)
+            return record.SteppedIn < Time.Frame || record.Due == 0;
+        if (record.SteppedIn >= Time.Frame)
+            return false;
         switch (record.Wait.What)
         {
             case WaitKind.Frame: return true;
@@ -112,8 +124,10 @@ static class Routines
             Log.Failure(record.Owner, "a routine", e);
         }
         record.Stepping = false;
-        if (record.Steps == null) Close(record, steps);
-        else if (!goesOn) Stop(record);
+        if (record.Steps == null)
+            Close(record, steps);
+        else if (!goesOn)
+            Stop(record);
         else
         {
             record.Wait = steps.Current;
@@ -143,11 +157,13 @@ static class Routines
     static void Unlink(RoutineRecord record)
     {
         var owner = record.Owner;
-        if (owner.Routines == record) owner.Routines = record.Next;
+        if (owner.Routines == record)
+            owner.Routines = record.Next;
         else
             for (var at = owner.Routines; at != null; at = at.Next)
             {
-                if (at.Next != record) continue;
+                if (at.Next != record)
+                    continue;
                 at.Next = record.Next;
                 break;
             }
@@ -168,7 +184,8 @@ static class Routines
         holes = 0;
         var count = 0;
         for (var i = 0; i < running.Count; i++)
-            if (running[i] is { } record) running[count++] = record;
+            if (running[i] is { } record)
+                running[count++] = record;
         running.RemoveRange(count, running.Count - count);
     }
 }

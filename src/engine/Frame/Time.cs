@@ -33,7 +33,8 @@ public static class Time
     /// <summary>Stops the game clock until the same name releases it; other names are not touched.</summary>
     public static void Freeze(string by)
     {
-        if (!freezes.Contains(by)) freezes.Add(by);
+        if (!freezes.Contains(by))
+            freezes.Add(by);
     }
 
     public static void Unfreeze(string by) => freezes.Remove(by);

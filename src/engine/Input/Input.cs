@@ -43,10 +43,14 @@ public static class Input
 
     internal static void Read(Devices devices)
     {
-        if (ignoreDevices) devices = new Devices { Pointer = Pointer };
-        if (Script != null && (Driver == null || !Script.Over)) Script.Drive(ref devices);
-        else Driver?.Invoke(ref devices);
-        if (devices.NoFocus) (devices.Left, devices.Right, devices.Keys) = (false, false, default);
+        if (ignoreDevices)
+            devices = new Devices { Pointer = Pointer };
+        if (Script != null && (Driver == null || !Script.Over))
+            Script.Drive(ref devices);
+        else
+            Driver?.Invoke(ref devices);
+        if (devices.NoFocus)
+            (devices.Left, devices.Right, devices.Keys) = (false, false, default);
 
         ReadKeys(devices);
         Pointer = devices.Pointer;
@@ -100,7 +104,8 @@ public static class Input
             touches[touchCount++] = new Touch(id, place, phase);
             places[id] = place;
         }
-        else if (down[id]) touches[touchCount++] = new Touch(id, places[id], cancelled ? TouchPhase.Cancelled : TouchPhase.Ended);
+        else if (down[id])
+            touches[touchCount++] = new Touch(id, places[id], cancelled ? TouchPhase.Cancelled : TouchPhase.Ended);
         down[id] = isDown;
     }
 }

@@ -50,7 +50,8 @@ public sealed class InputScript
         for (var i = 0; i < text.Count; i++)
         {
             var line = text[i].Split('#')[0].Trim();
-            if (line == "") continue;
+            if (line == "")
+                continue;
             lines.Add(Parse(line) ?? throw new FormatException($"line {i + 1}: \"{line}\" is no input event"));
         }
         lines = [.. lines.OrderBy(line => line.Frame)];
@@ -63,16 +64,20 @@ public sealed class InputScript
     {
         var frame = Time.Frame;
         devices.Typed = null;
-        for (; next < lines.Count && lines[next].Frame <= frame; next++) Apply(lines[next], frame, ref devices);
-        if (frame >= first.UpAt) (first.Down, first.UpAt) = (false, long.MaxValue);
+        for (; next < lines.Count && lines[next].Frame <= frame; next++)
+            Apply(lines[next], frame, ref devices);
+        if (frame >= first.UpAt)
+            (first.Down, first.UpAt) = (false, long.MaxValue);
         devices.Pointer = ToScreen(first.At(frame));
         devices.Left = first.Down;
         devices.Right = second.Down;
         devices.SecondFinger = ToScreen(second.At(frame));
         devices.Keys = held;
         for (var i = tapped.Count - 1; i >= 0; i--)
-            if (tapped[i].Until <= frame) tapped.RemoveAt(i);
-        foreach (var (key, _) in tapped) devices.Keys.Set(key, true);
+            if (tapped[i].Until <= frame)
+                tapped.RemoveAt(i);
+        foreach (var (key, _) in tapped)
+            devices.Keys.Set(key, true);
     }
 
     void Apply(Line line, long frame, ref Devices devices)
@@ -119,15 +124,18 @@ public sealed class InputScript
     static Line? Parse(string line)
     {
         var parts = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (parts.Length < 2 || !long.TryParse(parts[0], out var frame)) return null;
+        if (parts.Length < 2 || !long.TryParse(parts[0], out var frame))
+            return null;
         var what = parts[1];
         switch (what)
         {
             case "up" or "up2": return new Line(frame, what, "", 0, 0, 0);
             case "down" or "down2" or "tap" or "move" or "move2":
                 var length = 0;
-                if (parts.Length < 4 || !Number(parts[2], out var x) || !Number(parts[3], out var y)) return null;
-                if (parts.Length > 4 && !int.TryParse(parts[4], out length)) return null;
+                if (parts.Length < 4 || !Number(parts[2], out var x) || !Number(parts[3], out var y))
+                    return null;
+                if (parts.Length > 4 && !int.TryParse(parts[4], out length))
+                    return null;
                 return new Line(frame, what, "", x, y, length);
             case "key" or "hold" or "release":
                 return parts.Length == 3 && Enum.TryParse<Key>(parts[2], true, out var key) ? new Line(frame, what, key.ToString(), 0, 0, 0) : null;

@@ -11,7 +11,9 @@ public struct KeySet
 
     public void Set(Key key, bool down)
     {
-        if (down) bits |= UInt128.One << (int)key;
-        else bits &= ~(UInt128.One << (int)key);
+        if (down)
+            bits |= UInt128.One << (int)key;
+        else
+            bits &= ~(UInt128.One << (int)key);
     }
 }

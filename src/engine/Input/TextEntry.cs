@@ -27,35 +27,48 @@ public sealed class TextEntry
 
     internal void Read(in Devices devices, KeySet before)
     {
-        if (devices.Typed is { } typed) Insert(typed);
-        if (devices.Keys.Has(Key.Control) && New(devices, before, Key.V)) Insert(App.Clipboard);
-        if (Pressed(devices, before, Key.Backspace) && Caret > 0) Text = Text.Remove(--Caret, 1);
-        if (Pressed(devices, before, Key.Delete) && Caret < Text.Length) Text = Text.Remove(Caret, 1);
-        if (Pressed(devices, before, Key.Left) && Caret > 0) Caret--;
-        if (Pressed(devices, before, Key.Right) && Caret < Text.Length) Caret++;
-        if (New(devices, before, Key.Home)) Caret = 0;
-        if (New(devices, before, Key.End)) Caret = Text.Length;
-        if (New(devices, before, Key.Enter)) Finish();
-        if (New(devices, before, Key.Escape)) Cancel();
+        if (devices.Typed is { } typed)
+            Insert(typed);
+        if (devices.Keys.Has(Key.Control) && New(devices, before, Key.V))
+            Insert(App.Clipboard);
+        if (Pressed(devices, before, Key.Backspace) && Caret > 0)
+            Text = Text.Remove(--Caret, 1);
+        if (Pressed(devices, before, Key.Delete) && Caret < Text.Length)
+            Text = Text.Remove(Caret, 1);
+        if (Pressed(devices, before, Key.Left) && Caret > 0)
+            Caret--;
+        if (Pressed(devices, before, Key.Right) && Caret < Text.Length)
+            Caret++;
+        if (New(devices, before, Key.Home))
+            Caret = 0;
+        if (New(devices, before, Key.End))
+            Caret = Text.Length;
+        if (New(devices, before, Key.Enter))
+            Finish();
+        if (New(devices, before, Key.Escape))
+            Cancel();
     }
 
     void End(TextEntryState how)
     {
-        if (State == TextEntryState.Open) State = how;
+        if (State == TextEntryState.Open)
+            State = how;
     }
 
     void Insert(string text)
     {
         foreach (var letter in text)
         {
-            if (Text.Length >= maxLength || char.IsControl(letter) || char.IsSurrogate(letter) || !Fonts.Has(letter)) continue;
+            if (Text.Length >= maxLength || char.IsControl(letter) || char.IsSurrogate(letter) || !Fonts.Has(letter))
+                continue;
             Text = Text.Insert(Caret++, letter.ToString());
         }
     }
 
     bool Pressed(in Devices devices, KeySet before, Key key)
     {
-        if (!devices.Keys.Has(key)) return false;
+        if (!devices.Keys.Has(key))
+            return false;
         if (!before.Has(key))
         {
             heldFor = 0;

@@ -10,7 +10,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     {
         var digits = hex.AsSpan().TrimStart('#');
         var value = Convert.ToUInt32(digits.ToString(), 16);
-        if (digits.Length <= 6) value = value << 8 | 255;
+        if (digits.Length <= 6)
+            value = value << 8 | 255;
         return Rgba(value);
     }
 

@@ -41,8 +41,10 @@ public static class Maths
     public static float Turn(float from, float to)
     {
         var way = (to - from) % 360;
-        if (way > 180) way -= 360;
-        else if (way < -180) way += 360;
+        if (way > 180)
+            way -= 360;
+        else if (way < -180)
+            way += 360;
         return way;
     }
 

@@ -21,10 +21,13 @@ public abstract class Component
         get => enabled;
         set
         {
-            if (enabled == value || Gone) return;
+            if (enabled == value || Gone)
+                return;
             enabled = value;
-            if (value) Life.Enable(this);
-            else Life.Disable(this);
+            if (value)
+                Life.Enable(this);
+            else
+                Life.Disable(this);
         }
     }
 

@@ -34,14 +34,16 @@ sealed class ComponentKind
 
     public static ComponentKind Of(Type type)
     {
-        if (!all.TryGetValue(type, out var kind)) all[type] = kind = new ComponentKind(type);
+        if (!all.TryGetValue(type, out var kind))
+            all[type] = kind = new ComponentKind(type);
         return kind;
     }
 
     /// <summary>The method of that name without arguments, of any visibility, as a call on a component; null if there is none.</summary>
     public Action<Component>? Method(string name)
     {
-        if (!methods.TryGetValue(name, out var call)) methods[name] = call = FindMethod(name);
+        if (!methods.TryGetValue(name, out var call))
+            methods[name] = call = FindMethod(name);
         return call;
     }
 
@@ -52,7 +54,8 @@ sealed class ComponentKind
         for (var t = type; t != null && t != typeof(Component); t = t.BaseType)
         {
             var method = t.GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly, Type.EmptyTypes);
-            if (method == null || method.ContainsGenericParameters) continue;
+            if (method == null || method.ContainsGenericParameters)
+                continue;
             return (Action<Component>)typeof(ComponentKind).GetMethod(nameof(Wrap), BindingFlags.Static | BindingFlags.NonPublic)!
                 .MakeGenericMethod(t).Invoke(null, [method])!;
         }

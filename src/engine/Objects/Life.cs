@@ -24,16 +24,19 @@ static class Life
             made.Held = true;
             held.Add(made);
         }
-        else made.ActiveInTree = made.Parent?.ActiveInTree ?? true;
+        else
+            made.ActiveInTree = made.Parent?.ActiveInTree ?? true;
     }
 
     public static void ComponentAdded(Component component)
     {
-        if (!component.Object.ActiveInTree || building > 0 && component.Object.Held) return;
+        if (!component.Object.ActiveInTree || building > 0 && component.Object.Held)
+            return;
         component.Activating();
         Create(component);
         Enable(component);
-        if (component.Kind.HearsContacts && component.Object.FirstCollider != null) Physics.Renew(component.Object);
+        if (component.Kind.HearsContacts && component.Object.FirstCollider != null)
+            Physics.Renew(component.Object);
     }
 
     /// <summary>Runs a builder. What it makes comes alive together when the outermost builder has returned.</summary>
@@ -49,10 +52,12 @@ static class Life
         catch (Exception e)
         {
             Log.Error($"The builder of {what} failed: {e}");
-            for (var i = held.Count - 1; i >= first; i--) Discard(held[i]);
+            for (var i = held.Count - 1; i >= first; i--)
+                Discard(held[i]);
             held.RemoveRange(first, held.Count - first);
         }
-        if (--building == 0) Release();
+        if (--building == 0)
+            Release();
         return made;
     }
 
@@ -61,20 +66,26 @@ static class Life
 
     static void Release()
     {
-        if (held.Count == 0) return;
+        if (held.Count == 0)
+            return;
         var made = held.ToArray();
         held.Clear();
-        foreach (var one in made) one.Held = false;
+        foreach (var one in made)
+            one.Held = false;
         Activate(made);
     }
 
     /// <summary>Brings the state in the tree in line with the flags, and calls whoever it concerns.</summary>
     public static void Refresh(SceneObject changed)
     {
-        if (marked != null) switched.Add(changed);
-        else if (ShouldBeActive(changed) == changed.ActiveInTree) return;
-        else if (changed.ActiveInTree) Deactivate(changed);
-        else Activate(new ReadOnlySpan<SceneObject>(ref changed));
+        if (marked != null)
+            switched.Add(changed);
+        else if (ShouldBeActive(changed) == changed.ActiveInTree)
+            return;
+        else if (changed.ActiveInTree)
+            Deactivate(changed);
+        else
+            Activate(new ReadOnlySpan<SceneObject>(ref changed));
     }
 
     static bool ShouldBeActive(SceneObject one) => one is { ActiveSelf: true, Held: false, Gone: false } && (one.Parent?.ActiveInTree ?? true);
@@ -84,18 +95,24 @@ static class Life
     {
         var list = marked = Take();
         foreach (var one in roots)
-            if (!one.ActiveInTree && ShouldBeActive(one)) MarkActive(one, list);
+            if (!one.ActiveInTree && ShouldBeActive(one))
+                MarkActive(one, list);
         for (var i = 0; i < switched.Count; i++)
         {
             var one = switched[i];
-            if (ShouldBeActive(one) == one.ActiveInTree) continue;
-            if (one.ActiveInTree) Deactivate(one);
-            else MarkActive(one, list);
+            if (ShouldBeActive(one) == one.ActiveInTree)
+                continue;
+            if (one.ActiveInTree)
+                Deactivate(one);
+            else
+                MarkActive(one, list);
         }
         switched.Clear();
         marked = null;
-        for (var i = 0; i < list.Count; i++) Create(list[i]);
-        for (var i = 0; i < list.Count; i++) Enable(list[i]);
+        for (var i = 0; i < list.Count; i++)
+            Create(list[i]);
+        for (var i = 0; i < list.Count; i++)
+            Enable(list[i]);
         Give(list);
     }
 
@@ -108,7 +125,8 @@ static class Life
             component.Deactivated();
             Routines.StopAll(component);
         }
-        for (var i = 0; i < list.Count; i++) Disable(list[i]);
+        for (var i = 0; i < list.Count; i++)
+            Disable(list[i]);
         Give(list);
     }
 
@@ -123,29 +141,34 @@ static class Life
         for (var i = 0; i < from.ChildCount; i++)
         {
             var child = from.Child(i);
-            if (child.ActiveSelf && !child.Held) MarkActive(child, list);
+            if (child.ActiveSelf && !child.Held)
+                MarkActive(child, list);
         }
     }
 
     static void MarkInactive(SceneObject from, List<Component> list)
     {
         from.ActiveInTree = false;
-        foreach (var component in from.Components) list.Add(component);
+        foreach (var component in from.Components)
+            list.Add(component);
         for (var i = 0; i < from.ChildCount; i++)
         {
             var child = from.Child(i);
-            if (child.ActiveInTree) MarkInactive(child, list);
+            if (child.ActiveInTree)
+                MarkInactive(child, list);
         }
     }
 
     static void Create(Component component)
     {
-        if (component.Object.ActiveInTree) CreateNow(component);
+        if (component.Object.ActiveInTree)
+            CreateNow(component);
     }
 
     static void CreateNow(Component component)
     {
-        if (component.Created || component.Gone) return;
+        if (component.Created || component.Gone)
+            return;
         component.Created = true;
         try
         {
@@ -162,13 +185,15 @@ static class Life
     {
         var list = Take();
         root.GetAll(list);
-        for (var i = 0; i < list.Count; i++) CreateNow(list[i]);
+        for (var i = 0; i < list.Count; i++)
+            CreateNow(list[i]);
         Give(list);
     }
 
     public static void Enable(Component component)
     {
-        if (component.On || component.Gone || !component.Created || !component.Enabled || !component.Object.ActiveInTree) return;
+        if (component.On || component.Gone || !component.Created || !component.Enabled || !component.Object.ActiveInTree)
+            return;
         if (marked != null)
         {
             marked.Add(component);
@@ -189,7 +214,8 @@ static class Life
 
     public static void Disable(Component component)
     {
-        if (!component.On || component.Enabled && component.Object.ActiveInTree && !component.Gone) return;
+        if (!component.On || component.Enabled && component.Object.ActiveInTree && !component.Gone)
+            return;
         component.On = false;
         Passes.Leave(component);
         component.ActivityChanged(false);
@@ -206,14 +232,16 @@ static class Life
     /// <summary>Ends all that asked for it this frame.</summary>
     public static void BuryDoomed()
     {
-        for (var i = 0; i < Doomed.Count; i++) Discard(Doomed[i]);
+        for (var i = 0; i < Doomed.Count; i++)
+            Discard(Doomed[i]);
         Doomed.Clear();
     }
 
     /// <summary>Ends an object and everything below it at once, but for what its last calls move elsewhere.</summary>
     public static void Discard(SceneObject root)
     {
-        if (root.Gone) return;
+        if (root.Gone)
+            return;
         root.SetActive(false);
         TellEnd(root);
         End(root);
@@ -224,7 +252,8 @@ static class Life
     {
         foreach (var component in from.Components)
         {
-            if (!component.Created) continue;
+            if (!component.Created)
+                continue;
             try
             {
                 component.OnDestroy();
@@ -238,7 +267,8 @@ static class Life
         {
             var child = from.Child(i);
             TellEnd(child);
-            if (i < from.ChildCount && from.Child(i) == child) i++;
+            if (i < from.ChildCount && from.Child(i) == child)
+                i++;
         }
     }
 
@@ -251,7 +281,8 @@ static class Life
             DelayedCalls.Cancel(component, null);
             component.Gone = true;
         }
-        foreach (var child in from.Children) End(child);
+        foreach (var child in from.Children)
+            End(child);
     }
 
     public static void Clear()

@@ -18,14 +18,16 @@ sealed class Roll<T> where T : class, IEnrolled
 
     public void Add(T item)
     {
-        if (Count == items.Length) Array.Resize(ref items, Count * 2);
+        if (Count == items.Length)
+            Array.Resize(ref items, Count * 2);
         item.Place = Count;
         items[Count++] = item;
     }
 
     public void Remove(T item)
     {
-        if (item.Place < 0) return;
+        if (item.Place < 0)
+            return;
         items[item.Place] = null;
         item.Place = -1;
         holes++;
@@ -34,11 +36,13 @@ sealed class Roll<T> where T : class, IEnrolled
     /// <summary>Only while nobody walks through them.</summary>
     public void CloseHoles()
     {
-        if (holes == 0) return;
+        if (holes == 0)
+            return;
         var kept = 0;
         for (var i = 0; i < Count; i++)
         {
-            if (items[i] is not { } item) continue;
+            if (items[i] is not { } item)
+                continue;
             item.Place = kept;
             items[kept++] = item;
         }
@@ -49,7 +53,8 @@ sealed class Roll<T> where T : class, IEnrolled
     public void Clear()
     {
         for (var i = 0; i < Count; i++)
-            if (items[i] is { } item) Remove(item);
+            if (items[i] is { } item)
+                Remove(item);
         CloseHoles();
     }
 }

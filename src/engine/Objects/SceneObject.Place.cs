@@ -14,11 +14,15 @@ public sealed partial class SceneObject
         get => localPosition;
         set
         {
-            if (localPosition == value) return;
+            if (localPosition == value)
+                return;
             localPosition = value;
-            if (stale) return;
-            if (parent is { IsPlain: false }) MarkMoved();
-            else Shift(parent == null ? value : parent.position + value);
+            if (stale)
+                return;
+            if (parent is { IsPlain: false })
+                MarkMoved();
+            else
+                Shift(parent == null ? value : parent.position + value);
         }
     }
 
@@ -27,7 +31,8 @@ public sealed partial class SceneObject
         get => localAngle;
         set
         {
-            if (localAngle == value) return;
+            if (localAngle == value)
+                return;
             localAngle = value;
             MarkMoved();
         }
@@ -38,7 +43,8 @@ public sealed partial class SceneObject
         get => scale;
         set
         {
-            if (scale == value) return;
+            if (scale == value)
+                return;
             scale = value;
             MarkMoved();
         }
@@ -48,12 +54,14 @@ public sealed partial class SceneObject
     {
         get
         {
-            if (stale) Refresh();
+            if (stale)
+                Refresh();
             return position;
         }
         set
         {
-            if (parent == null) LocalPosition = value;
+            if (parent == null)
+                LocalPosition = value;
             else
             {
                 parent.EnsureFresh();
@@ -67,7 +75,8 @@ public sealed partial class SceneObject
     {
         get
         {
-            if (stale) Refresh();
+            if (stale)
+                Refresh();
             return angle;
         }
         set => LocalAngle = parent == null ? value : value - parent.Angle;
@@ -77,7 +86,8 @@ public sealed partial class SceneObject
     {
         get
         {
-            if (stale) Refresh();
+            if (stale)
+                Refresh();
             return worldScale;
         }
     }
@@ -121,7 +131,8 @@ public sealed partial class SceneObject
 
     void EnsureFresh()
     {
-        if (stale) Refresh();
+        if (stale)
+            Refresh();
     }
 
     void Refresh()
@@ -152,16 +163,21 @@ public sealed partial class SceneObject
     void Shift(Vector3 to)
     {
         position = to;
-        if (FirstCollider != null) Physics.Shifted(this, new Vector2(to.X, to.Y));
-        for (var i = 0; i < children.Count; i++) children[i].MarkMoved();
+        if (FirstCollider != null)
+            Physics.Shifted(this, new Vector2(to.X, to.Y));
+        for (var i = 0; i < children.Count; i++)
+            children[i].MarkMoved();
     }
 
     // A stale object has only stale objects below it, so the walk may stop there.
     void MarkMoved(bool always = false)
     {
-        if (stale && !always) return;
+        if (stale && !always)
+            return;
         stale = true;
-        if (FirstCollider != null) Physics.Moved(this);
-        for (var i = 0; i < children.Count; i++) children[i].MarkMoved();
+        if (FirstCollider != null)
+            Physics.Moved(this);
+        for (var i = 0; i < children.Count; i++)
+            children[i].MarkMoved();
     }
 }

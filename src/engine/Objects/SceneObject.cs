@@ -34,9 +34,11 @@ public sealed partial class SceneObject : IEnrolled
         get => layer;
         set
         {
-            if (layer == value) return;
+            if (layer == value)
+                return;
             layer = value;
-            if (FirstCollider != null) Physics.Renew(this);
+            if (FirstCollider != null)
+                Physics.Renew(this);
         }
     }
 
@@ -54,7 +56,8 @@ public sealed partial class SceneObject : IEnrolled
         get => parent?.children.IndexOf(this) ?? 0;
         set
         {
-            if (Gone || parent == null) return;
+            if (Gone || parent == null)
+                return;
             parent.children.Remove(this);
             parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
             ForgetCount();
@@ -63,17 +66,20 @@ public sealed partial class SceneObject : IEnrolled
 
     public void SetActive(bool on)
     {
-        if (Gone || activeSelf == on) return;
+        if (Gone || activeSelf == on)
+            return;
         activeSelf = on;
         Life.Refresh(this);
     }
 
     public void SetParent(SceneObject? newParent, bool keepWorld = true)
     {
-        if (Gone || newParent is { Gone: true } || newParent == parent) return;
+        if (Gone || newParent is { Gone: true } || newParent == parent)
+            return;
         for (var above = newParent; above != null; above = above.parent)
         {
-            if (above != this) continue;
+            if (above != this)
+                continue;
             Log.Warning($"{Path()} can't hang below itself");
             return;
         }
@@ -85,7 +91,8 @@ public sealed partial class SceneObject : IEnrolled
         Join();
         TreeChanged();
         MarkMoved(true);
-        if (keepWorld) SetWorld(place, angle, scale);
+        if (keepWorld)
+            SetWorld(place, angle, scale);
         Life.Refresh(this);
     }
 
@@ -98,11 +105,13 @@ public sealed partial class SceneObject : IEnrolled
             SceneObject? next = null;
             foreach (var child in at.children)
             {
-                if (!path.AsSpan()[step].SequenceEqual(child.Name)) continue;
+                if (!path.AsSpan()[step].SequenceEqual(child.Name))
+                    continue;
                 next = child;
                 break;
             }
-            if (next == null) return null;
+            if (next == null)
+                return null;
             at = next;
         }
         return at;
@@ -126,22 +135,26 @@ public sealed partial class SceneObject : IEnrolled
     public T? Get<T>() where T : class
     {
         for (var i = 0; i < componentCount; i++)
-            if (components[i] is T found) return found;
+            if (components[i] is T found)
+                return found;
         return null;
     }
 
     public T? GetInParents<T>() where T : class
     {
         for (var at = this; at != null; at = at.parent)
-            if (at.Get<T>() is { } found) return found;
+            if (at.Get<T>() is { } found)
+                return found;
         return null;
     }
 
     public T? GetInChildren<T>(bool inactive = false) where T : class
     {
-        if (Get<T>() is { } own) return own;
+        if (Get<T>() is { } own)
+            return own;
         foreach (var child in children)
-            if ((inactive || child.activeSelf) && child.GetInChildren<T>(inactive) is { } found) return found;
+            if ((inactive || child.activeSelf) && child.GetInChildren<T>(inactive) is { } found)
+                return found;
         return null;
     }
 
@@ -149,15 +162,18 @@ public sealed partial class SceneObject : IEnrolled
     public void GetAll<T>(List<T> into, bool inactive = false) where T : class
     {
         for (var i = 0; i < componentCount; i++)
-            if (components[i] is T found) into.Add(found);
+            if (components[i] is T found)
+                into.Add(found);
         foreach (var child in children)
-            if (inactive || child.activeSelf) child.GetAll(into, inactive);
+            if (inactive || child.activeSelf)
+                child.GetAll(into, inactive);
     }
 
     /// <summary>Ends the object at the end of the frame; until then it is found and called as before, but drawn no more.</summary>
     public void Destroy()
     {
-        if (Gone || Dying) return;
+        if (Gone || Dying)
+            return;
         Dying = true;
         Life.Doomed.Add(this);
     }
@@ -175,20 +191,26 @@ public sealed partial class SceneObject : IEnrolled
     /// <summary>Negative when the first comes before the second: parents before children, earlier siblings before later ones.</summary>
     internal static int CompareInTree(SceneObject a, SceneObject b)
     {
-        if (a == b) return 0;
+        if (a == b)
+            return 0;
         var (depthA, depthB) = (a.Depth(), b.Depth());
         var (upA, upB) = (a, b);
-        for (var depth = depthA; depth > depthB; depth--) upA = upA.parent!;
-        for (var depth = depthB; depth > depthA; depth--) upB = upB.parent!;
-        if (upA == upB) return depthA.CompareTo(depthB);
-        while (upA.parent != upB.parent) (upA, upB) = (upA.parent!, upB.parent!);
+        for (var depth = depthA; depth > depthB; depth--)
+            upA = upA.parent!;
+        for (var depth = depthB; depth > depthA; depth--)
+            upB = upB.parent!;
+        if (upA == upB)
+            return depthA.CompareTo(depthB);
+        while (upA.parent != upB.parent)
+            (upA, upB) = (upA.parent!, upB.parent!);
         return upA.parent != null ? upA.SiblingIndex.CompareTo(upB.SiblingIndex) : World.Order(upA).CompareTo(World.Order(upB));
     }
 
     int Depth()
     {
         var depth = 0;
-        for (var at = parent; at != null; at = at.parent) depth++;
+        for (var at = parent; at != null; at = at.parent)
+            depth++;
         return depth;
     }
 
@@ -202,21 +224,25 @@ public sealed partial class SceneObject : IEnrolled
             World.AddRoot(this);
             return;
         }
-        if (parent.children == none) parent.children = [];
+        if (parent.children == none)
+            parent.children = [];
         parent.children.Add(this);
     }
 
     internal void Detach()
     {
-        if (parent != null) parent.children.Remove(this);
-        else World.RemoveRoot(this);
+        if (parent != null)
+            parent.children.Remove(this);
+        else
+            World.RemoveRoot(this);
         parent = null;
     }
 
     void Attach(Component component)
     {
         component.Object = this;
-        if (componentCount == components.Length) Array.Resize(ref components, Math.Max(4, componentCount * 2));
+        if (componentCount == components.Length)
+            Array.Resize(ref components, Math.Max(4, componentCount * 2));
         components[componentCount++] = component;
         if (component is Collider collider)
         {

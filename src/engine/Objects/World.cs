@@ -18,9 +18,11 @@ static class World
     public static void Roots(List<SceneObject> into)
     {
         for (var i = 0; i < roots.Count; i++)
-            if (roots[i] is { Survives: false } root) into.Add(root);
+            if (roots[i] is { Survives: false } root)
+                into.Add(root);
         for (var i = 0; i < roots.Count; i++)
-            if (roots[i] is { Survives: true } root) into.Add(root);
+            if (roots[i] is { Survives: true } root)
+                into.Add(root);
     }
 
     public static void Clear()

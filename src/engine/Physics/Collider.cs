@@ -57,14 +57,18 @@ public abstract class Collider : Component
 
     internal void Shift(Vector2 to)
     {
-        if (offset == Vector2.Zero) Shape.Centre = to;
-        else Stale = true;
+        if (offset == Vector2.Zero)
+            Shape.Centre = to;
+        else
+            Stale = true;
     }
 
     internal override void ActivityChanged(bool active)
     {
-        if (active) Physics.Add(this);
-        else Physics.Remove(this);
+        if (active)
+            Physics.Add(this);
+        else
+            Physics.Remove(this);
     }
 
     private protected abstract Shape Measure(Vector2 centre, Vector2 scale);
@@ -72,6 +76,7 @@ public abstract class Collider : Component
     private protected void ShapeChanged()
     {
         Stale = true;
-        if (On) Physics.Note(this);
+        if (On)
+            Physics.Note(this);
     }
 }

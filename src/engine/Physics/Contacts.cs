@@ -20,17 +20,20 @@ static class Contacts
 
     public static void Add(Collider collider)
     {
-        if (collider.HearerIndex >= 0 || !Hears(collider)) return;
+        if (collider.HearerIndex >= 0 || !Hears(collider))
+            return;
         collider.HearerIndex = hearers.Count;
         hearers.Add(collider);
-        if (hearers.Count > ears.Length) Array.Resize(ref ears, ears.Length * 2);
+        if (hearers.Count > ears.Length)
+            Array.Resize(ref ears, ears.Length * 2);
         ears[collider.HearerIndex] = default;
     }
 
     public static void Remove(Collider collider)
     {
         Forget(collider);
-        if (collider.HearerIndex < 0) return;
+        if (collider.HearerIndex < 0)
+            return;
         var last = hearers[^1];
         hearers[collider.HearerIndex] = last;
         ears[collider.HearerIndex] = ears[last.HearerIndex];
@@ -42,7 +45,8 @@ static class Contacts
     /// <summary>A collider has moved or hears something else.</summary>
     public static void Note(Collider collider)
     {
-        if (collider.HearerIndex < 0) return;
+        if (collider.HearerIndex < 0)
+            return;
         ref var ear = ref ears[collider.HearerIndex];
         ear.Centre = collider.Shape.Centre;
         ear.Hears = collider.Hears;
@@ -62,16 +66,21 @@ static class Contacts
             }
             near.Clear();
             Physics.Near(ear.Centre, ear.Extent, ear.Hears, near);
-            if (near.Count > 0 || ear.IsTouched) ear.IsTouched = Find(hearers[i]);
+            if (near.Count > 0 || ear.IsTouched)
+                ear.IsTouched = Find(hearers[i]);
         }
-        if (notices.Count == 0) return;
-        if (notices.Count > 1) notices.Sort();
-        for (var i = 0; i < notices.Count; i++) Tell(notices[i]);
+        if (notices.Count == 0)
+            return;
+        if (notices.Count > 1)
+            notices.Sort();
+        for (var i = 0; i < notices.Count; i++)
+            Tell(notices[i]);
     }
 
     public static void Clear()
     {
-        foreach (var hearer in hearers) hearer.HearerIndex = -1;
+        foreach (var hearer in hearers)
+            hearer.HearerIndex = -1;
         hearers.Clear();
     }
 
@@ -82,7 +91,8 @@ static class Contacts
         var contacts = hearer.Touching;
         foreach (var other in near)
         {
-            if (other.Object == hearer.Object || !shape.Overlaps(other.Shape)) continue;
+            if (other.Object == hearer.Object || !shape.Overlaps(other.Shape))
+                continue;
             if (!hearer.IsTrigger && !other.IsTrigger)
             {
                 notices.Add(new Notice(hearer, hearer.Life, other, other.Life, ContactKind.Solid));
@@ -90,11 +100,14 @@ static class Contacts
             }
             contacts = hearer.Touching ??= spare.TryPop(out var list) ? list : [];
             var known = IndexOf(contacts, other);
-            if (known >= 0) CollectionsMarshal.AsSpan(contacts)[known].Touching = true;
-            else contacts.Add(new Contact { Other = other, OtherLife = other.Life, Touching = true });
+            if (known >= 0)
+                CollectionsMarshal.AsSpan(contacts)[known].Touching = true;
+            else
+                contacts.Add(new Contact { Other = other, OtherLife = other.Life, Touching = true });
             notices.Add(new Notice(hearer, hearer.Life, other, other.Life, known >= 0 ? ContactKind.Stay : ContactKind.Begin));
         }
-        if (contacts == null) return false;
+        if (contacts == null)
+            return false;
         for (var i = contacts.Count - 1; i >= 0; i--)
         {
             ref var contact = ref CollectionsMarshal.AsSpan(contacts)[i];
@@ -107,14 +120,16 @@ static class Contacts
                 notices.Add(new Notice(hearer, hearer.Life, contact.Other, contact.OtherLife, ContactKind.End));
             contacts.RemoveAt(i);
         }
-        if (contacts.Count > 0) return true;
+        if (contacts.Count > 0)
+            return true;
         Forget(hearer);
         return false;
     }
 
     static void Forget(Collider hearer)
     {
-        if (hearer.Touching is not { } contacts) return;
+        if (hearer.Touching is not { } contacts)
+            return;
         hearer.Touching = null;
         contacts.Clear();
         spare.Push(contacts);
@@ -123,7 +138,8 @@ static class Contacts
     static int IndexOf(List<Contact> contacts, Collider other)
     {
         for (var i = 0; i < contacts.Count; i++)
-            if (contacts[i].Other == other && contacts[i].OtherLife == other.Life) return i;
+            if (contacts[i].Other == other && contacts[i].OtherLife == other.Life)
+                return i;
         return -1;
     }
 
@@ -134,14 +150,16 @@ static class Contacts
         for (var i = 0; i < components.Length && notice.Holds; i++)
         {
             var component = components[i];
-            if (!component.On || !component.Kind.HearsContacts) continue;
+            if (!component.On || !component.Kind.HearsContacts)
+                continue;
             try
             {
                 switch (notice.Kind)
                 {
                     case ContactKind.Begin:
                         component.OnTriggerBegin(other);
-                        if (component.On && notice.Holds) component.OnTriggerStay(other);
+                        if (component.On && notice.Holds)
+                            component.OnTriggerStay(other);
                         break;
                     case ContactKind.Stay: component.OnTriggerStay(other); break;
                     case ContactKind.End: component.OnTriggerEnd(other); break;
@@ -158,7 +176,8 @@ static class Contacts
     static bool Hears(Collider collider)
     {
         foreach (var component in collider.Object.Components)
-            if (component.Kind.HearsContacts) return true;
+            if (component.Kind.HearsContacts)
+                return true;
         return false;
     }
 }

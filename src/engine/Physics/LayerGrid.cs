@@ -25,7 +25,8 @@ sealed class LayerGrid
     {
         collider.MemberIndex = members.Count;
         members.Add(collider);
-        if (members.Count > moved.Length * 64) Array.Resize(ref moved, moved.Length * 2);
+        if (members.Count > moved.Length * 64)
+            Array.Resize(ref moved, moved.Length * 2);
         Note(collider.MemberIndex);
     }
 
@@ -40,8 +41,10 @@ sealed class LayerGrid
         Unfile(collider);
         // The last one may have moved and stands elsewhere now; besides, the rest needs new bounds.
         moved[end >> 6] &= ~(1UL << end);
-        if (index < end) Note(index);
-        else anyMoved = true;
+        if (index < end)
+            Note(index);
+        else
+            anyMoved = true;
     }
 
     /// <summary>The member of that index has moved.</summary>
@@ -54,23 +57,28 @@ sealed class LayerGrid
     /// <summary>Adds all whose bounds are near.</summary>
     public void Near(Vector2 centre, Vector2 extent, List<Collider> into)
     {
-        if (anyMoved) File();
+        if (anyMoved)
+            File();
         var (from, to) = (centre - extent, centre + extent);
         if (members.Count <= FewMembers)
         {
-            if (from.X > max.X || from.Y > max.Y || to.X < min.X || to.Y < min.Y) return;
+            if (from.X > max.X || from.Y > max.Y || to.X < min.X || to.Y < min.Y)
+                return;
             foreach (var collider in members)
-                if (collider.Shape.IsNear(centre, extent)) into.Add(collider);
+                if (collider.Shape.IsNear(centre, extent))
+                    into.Add(collider);
             return;
         }
         foreach (var collider in large)
-            if (collider.Shape.IsNear(centre, extent)) into.Add(collider);
+            if (collider.Shape.IsNear(centre, extent))
+                into.Add(collider);
         var (left, right) = (Column(from.X - SmallExtent), Column(to.X + SmallExtent));
         var (bottom, top) = (Row(from.Y - SmallExtent), Row(to.Y + SmallExtent));
         for (var row = bottom; row <= top; row++)
             for (var column = left; column <= right; column++)
                 for (var collider = cells[row * Columns + column]; collider != null; collider = collider.NextInCell)
-                    if (collider.Shape.IsNear(centre, extent)) into.Add(collider);
+                    if (collider.Shape.IsNear(centre, extent))
+                        into.Add(collider);
     }
 
     // Brings everything to where it stands now.
@@ -82,7 +90,8 @@ sealed class LayerGrid
             for (; moved[word] != 0; moved[word] &= moved[word] - 1)
                 File(members[word << 6 | BitOperations.TrailingZeroCount(moved[word])]);
         }
-        if (members.Count > FewMembers) return;
+        if (members.Count > FewMembers)
+            return;
         min = new Vector2(float.MaxValue);
         max = new Vector2(float.MinValue);
         foreach (var collider in members)
@@ -97,7 +106,8 @@ sealed class LayerGrid
     {
         ref readonly var shape = ref collider.Fresh();
         var cell = shape.Extent.X > SmallExtent || shape.Extent.Y > SmallExtent ? Large : CellAt(shape.Centre);
-        if (cell == collider.Cell) return;
+        if (cell == collider.Cell)
+            return;
         Unfile(collider);
         collider.Cell = cell;
         if (cell == Large)
@@ -106,19 +116,25 @@ sealed class LayerGrid
             return;
         }
         collider.NextInCell = cells[cell];
-        if (cells[cell] is { } first) first.LastInCell = collider;
+        if (cells[cell] is { } first)
+            first.LastInCell = collider;
         cells[cell] = collider;
     }
 
     void Unfile(Collider collider)
     {
-        if (collider.Cell < 0) return;
-        if (collider.Cell == Large) large.Remove(collider);
+        if (collider.Cell < 0)
+            return;
+        if (collider.Cell == Large)
+            large.Remove(collider);
         else
         {
-            if (collider.LastInCell != null) collider.LastInCell.NextInCell = collider.NextInCell;
-            else cells[collider.Cell] = collider.NextInCell;
-            if (collider.NextInCell != null) collider.NextInCell.LastInCell = collider.LastInCell;
+            if (collider.LastInCell != null)
+                collider.LastInCell.NextInCell = collider.NextInCell;
+            else
+                cells[collider.Cell] = collider.NextInCell;
+            if (collider.NextInCell != null)
+                collider.NextInCell.LastInCell = collider.LastInCell;
             collider.NextInCell = collider.LastInCell = null;
         }
         collider.Cell = -1;

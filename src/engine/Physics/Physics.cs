@@ -17,7 +17,8 @@ public static class Physics
         Collider? best = null;
         Search(Shape.Circle(point, 0), mask);
         foreach (var collider in near)
-            if (collider.Shape.Contains(point) && IsSeen(collider, point) && (best == null || Nearer(collider, best) < 0)) best = collider;
+            if (collider.Shape.Contains(point) && IsSeen(collider, point) && (best == null || Nearer(collider, best) < 0))
+                best = collider;
         return best;
     }
 
@@ -32,8 +33,10 @@ public static class Physics
         var length = SearchLine(from, to, mask, out var direction);
         foreach (var collider in near)
         {
-            if (!collider.Shape.Meets(from, direction, length, out var distance)) continue;
-            if (any && (distance > first.Distance || distance == first.Distance && collider.Number > first.Collider.Number)) continue;
+            if (!collider.Shape.Meets(from, direction, length, out var distance))
+                continue;
+            if (any && (distance > first.Distance || distance == first.Distance && collider.Number > first.Collider.Number))
+                continue;
             any = true;
             first = new Hit(collider, from + direction * distance, distance);
         }
@@ -45,7 +48,8 @@ public static class Physics
         Search(Shape.Circle(point, 0), mask);
         found.Clear();
         foreach (var collider in near)
-            if (collider.Shape.Contains(point) && IsSeen(collider, point)) found.Add(collider);
+            if (collider.Shape.Contains(point) && IsSeen(collider, point))
+                found.Add(collider);
         found.Sort(byNearness);
         return Give(into, max);
     }
@@ -61,9 +65,11 @@ public static class Physics
         into.Clear();
         var length = SearchLine(from, to, mask, out var direction);
         foreach (var collider in near)
-            if (collider.Shape.Meets(from, direction, length, out var distance)) into.Add(new Hit(collider, from + direction * distance, distance));
+            if (collider.Shape.Meets(from, direction, length, out var distance))
+                into.Add(new Hit(collider, from + direction * distance, distance));
         into.Sort(byDistance);
-        if (into.Count > max) into.RemoveRange(max, into.Count - max);
+        if (into.Count > max)
+            into.RemoveRange(max, into.Count - max);
         return into.Count;
     }
 
@@ -73,7 +79,8 @@ public static class Physics
         for (var bits = (uint)(mask & Layer.All); bits != 0; bits &= bits - 1)
         {
             var grid = grids[BitOperations.TrailingZeroCount(bits)];
-            if (grid.Count > 0) grid.Near(centre, extent, into);
+            if (grid.Count > 0)
+                grid.Near(centre, extent, into);
         }
     }
 
@@ -83,7 +90,8 @@ public static class Physics
         for (var collider = moved.FirstCollider; collider != null; collider = collider.NextOnObject)
         {
             collider.Shift(to);
-            if (collider.On) Note(collider);
+            if (collider.On)
+                Note(collider);
         }
     }
 
@@ -93,7 +101,8 @@ public static class Physics
         for (var collider = moved.FirstCollider; collider != null; collider = collider.NextOnObject)
         {
             collider.Stale = true;
-            if (collider.On) Note(collider);
+            if (collider.On)
+                Note(collider);
         }
     }
 
@@ -124,7 +133,8 @@ public static class Physics
     {
         for (var collider = changed.FirstCollider; collider != null; collider = collider.NextOnObject)
         {
-            if (!collider.On) continue;
+            if (!collider.On)
+                continue;
             File(collider);
             Contacts.Add(collider);
         }
@@ -134,14 +144,16 @@ public static class Physics
 
     internal static void Clear()
     {
-        for (var i = 0; i < grids.Length; i++) grids[i] = new LayerGrid();
+        for (var i = 0; i < grids.Length; i++)
+            grids[i] = new LayerGrid();
         Contacts.Clear();
     }
 
     static void File(Collider collider)
     {
         var grid = grids[BitOperations.TrailingZeroCount((uint)collider.Object.Layer) % grids.Length];
-        if (grid == collider.Grid) return;
+        if (grid == collider.Grid)
+            return;
         collider.Grid?.Remove(collider);
         collider.Grid = grid;
         grid.Add(collider);
@@ -167,7 +179,8 @@ public static class Physics
         Collider? best = null;
         Search(shape, mask);
         foreach (var collider in near)
-            if ((best == null || collider.Number < best.Number) && shape.Overlaps(collider.Shape)) best = collider;
+            if ((best == null || collider.Number < best.Number) && shape.Overlaps(collider.Shape))
+                best = collider;
         return best;
     }
 
@@ -176,7 +189,8 @@ public static class Physics
         Search(shape, mask);
         found.Clear();
         foreach (var collider in near)
-            if (shape.Overlaps(collider.Shape)) found.Add(collider);
+            if (shape.Overlaps(collider.Shape))
+                found.Add(collider);
         found.Sort(byNumber);
         return Give(into, max);
     }
@@ -184,16 +198,20 @@ public static class Physics
     static int Give(List<Collider> into, int max)
     {
         into.Clear();
-        for (var i = 0; i < found.Count && i < max; i++) into.Add(found[i]);
+        for (var i = 0; i < found.Count && i < max; i++)
+            into.Add(found[i]);
         return into.Count;
     }
 
     // A button that a list's window has cut off can't be pressed.
     static bool IsSeen(Collider collider, Vector2 point)
     {
-        if (collider.Object.Layer != Layer.UI) return true;
-        if (collider.GetInChildren<Drawable>() is not { Mask: not MaskMode.None } drawable) return true;
-        if (MaskArea.Of(drawable) is not { } area) return true;
+        if (collider.Object.Layer != Layer.UI)
+            return true;
+        if (collider.GetInChildren<Drawable>() is not { Mask: not MaskMode.None } drawable)
+            return true;
+        if (MaskArea.Of(drawable) is not { } area)
+            return true;
         return area.Bounds.Contains(point) == (drawable.Mask == MaskMode.Inside);
     }
 

@@ -18,7 +18,8 @@ struct Shape
     public static Shape Box(Vector2 centre, Vector2 half, float angle)
     {
         var shape = new Shape { Centre = centre, Half = half, Cos = 1, Extent = half };
-        if (angle % 180 == 0) return shape;
+        if (angle % 180 == 0)
+            return shape;
         (shape.Sin, shape.Cos) = MathF.SinCos(angle * Maths.Radians);
         var (cos, sin) = (MathF.Abs(shape.Cos), MathF.Abs(shape.Sin));
         shape.Extent = new Vector2(half.X * cos + half.Y * sin, half.X * sin + half.Y * cos);
@@ -31,15 +32,19 @@ struct Shape
 
     public readonly bool Overlaps(in Shape other)
     {
-        if (!IsNear(other.Centre, other.Extent)) return false;
+        if (!IsNear(other.Centre, other.Extent))
+            return false;
         if (IsCircle && other.IsCircle)
         {
             var reach = Radius + other.Radius;
             return Vector2.DistanceSquared(Centre, other.Centre) <= reach * reach;
         }
-        if (IsCircle) return other.DistanceSquared(Centre) <= Radius * Radius;
-        if (other.IsCircle) return DistanceSquared(other.Centre) <= other.Radius * other.Radius;
-        if (Sin == 0 && other.Sin == 0) return true;
+        if (IsCircle)
+            return other.DistanceSquared(Centre) <= Radius * Radius;
+        if (other.IsCircle)
+            return DistanceSquared(other.Centre) <= other.Radius * other.Radius;
+        if (Sin == 0 && other.Sin == 0)
+            return true;
         return !Separates(this, other) && !Separates(other, this);
     }
 
@@ -50,20 +55,23 @@ struct Shape
     public readonly bool Meets(Vector2 from, Vector2 direction, float length, out float distance)
     {
         distance = 0;
-        if (Contains(from)) return true;
+        if (Contains(from))
+            return true;
         if (IsCircle)
         {
             var way = Centre - from;
             var along = Vector2.Dot(way, direction);
             var aside = way.LengthSquared() - along * along;
-            if (aside > Radius * Radius) return false;
+            if (aside > Radius * Radius)
+                return false;
             distance = along - MathF.Sqrt(Radius * Radius - aside);
             return distance >= 0 && distance <= length;
         }
         var start = ToLocal(from);
         var heading = new Vector2(direction.X * Cos + direction.Y * Sin, direction.Y * Cos - direction.X * Sin);
         float near = 0, far = length;
-        if (!Slab(start.X, heading.X, Half.X, ref near, ref far) || !Slab(start.Y, heading.Y, Half.Y, ref near, ref far)) return false;
+        if (!Slab(start.X, heading.X, Half.X, ref near, ref far) || !Slab(start.Y, heading.Y, Half.Y, ref near, ref far))
+            return false;
         distance = near;
         return true;
     }
@@ -83,10 +91,12 @@ struct Shape
 
     static bool Slab(float start, float heading, float half, ref float near, ref float far)
     {
-        if (MathF.Abs(heading) < 1e-7f) return MathF.Abs(start) <= half;
+        if (MathF.Abs(heading) < 1e-7f)
+            return MathF.Abs(start) <= half;
         var first = (-half - start) / heading;
         var second = (half - start) / heading;
-        if (first > second) (first, second) = (second, first);
+        if (first > second)
+            (first, second) = (second, first);
         near = MathF.Max(near, first);
         far = MathF.Min(far, second);
         return near <= far;

@@ -44,9 +44,12 @@ public static class App
     /// <summary>Opens http, https and mailto links with the system's own program for them.</summary>
     public static void OpenLink(string link)
     {
-        if (string.IsNullOrWhiteSpace(link)) return;
-        if (Uri.TryCreate(link, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto") Machine.OpenLink(uri!.AbsoluteUri);
-        else Log.Warning("A link was not opened, since it is neither a web address nor a mail");
+        if (string.IsNullOrWhiteSpace(link))
+            return;
+        if (Uri.TryCreate(link, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto")
+            Machine.OpenLink(uri!.AbsoluteUri);
+        else
+            Log.Warning("A link was not opened, since it is neither a web address nor a mail");
     }
 
     public static void Rumble(int milliseconds) => Machine.Rumble(milliseconds);

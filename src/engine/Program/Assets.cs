@@ -13,15 +13,18 @@ public static class Assets
 
     public static T? Get<T>(string path) where T : class
     {
-        if (Find<T>(path) is { } found) return found;
-        if (missed.Add((typeof(T), path))) Log.Warning($"There is no {typeof(T).Name} at {path}");
+        if (Find<T>(path) is { } found)
+            return found;
+        if (missed.Add((typeof(T), path)))
+            Log.Warning($"There is no {typeof(T).Name} at {path}");
         return null;
     }
 
     /// <summary>As <see cref="Get{T}"/>, for what may be missing.</summary>
     public static T? Find<T>(string path) where T : class
     {
-        if (all.TryGetValue(typeof(T), out var kind) && kind.TryGetValue(path, out var found)) return (T)found;
+        if (all.TryGetValue(typeof(T), out var kind) && kind.TryGetValue(path, out var found))
+            return (T)found;
         return null;
     }
 
@@ -32,7 +35,8 @@ public static class Assets
         var start = folder.TrimEnd('/') + "/";
         if (all.TryGetValue(typeof(T), out var kind))
             foreach (var (path, asset) in kind)
-                if (path.StartsWith(start, StringComparison.Ordinal) && path.IndexOf('/', start.Length) < 0) found[path] = (T)asset;
+                if (path.StartsWith(start, StringComparison.Ordinal) && path.IndexOf('/', start.Length) < 0)
+                    found[path] = (T)asset;
         return (IReadOnlyList<T>)found.Values;
     }
 
@@ -41,7 +45,8 @@ public static class Assets
 
     public static void Put<T>(string path, T asset) where T : class
     {
-        if (!all.TryGetValue(typeof(T), out var kind)) all[typeof(T)] = kind = new Dictionary<string, object>(StringComparer.Ordinal);
+        if (!all.TryGetValue(typeof(T), out var kind))
+            all[typeof(T)] = kind = new Dictionary<string, object>(StringComparer.Ordinal);
         kind[path] = asset;
     }
 
@@ -56,9 +61,11 @@ public static class Assets
     public static string[] Files(string folder, string ending)
     {
         var path = Path.Combine(Folder, folder);
-        if (Folder == "" || !Directory.Exists(path)) return [];
+        if (Folder == "" || !Directory.Exists(path))
+            return [];
         var names = Directory.GetFiles(path, "*" + ending);
-        for (var i = 0; i < names.Length; i++) names[i] = Path.GetFileNameWithoutExtension(names[i]);
+        for (var i = 0; i < names.Length; i++)
+            names[i] = Path.GetFileNameWithoutExtension(names[i]);
         Array.Sort(names, StringComparer.Ordinal);
         return names;
     }
@@ -67,10 +74,12 @@ public static class Assets
     {
         missed.Clear();
         var found = folder ?? FindFolder();
-        if (found == Folder && all.Count > 0) return;
+        if (found == Folder && all.Count > 0)
+            return;
         all.Clear();
         Folder = found;
-        if (found == "") return;
+        if (found == "")
+            return;
         ArtLoader.Load(found);
         Fonts.Load(found);
         SoundLoader.Load(found);
@@ -80,9 +89,11 @@ public static class Assets
     static string FindFolder()
     {
         var beside = Path.Combine(AppContext.BaseDirectory, "content");
-        if (Directory.Exists(beside)) return beside;
+        if (Directory.Exists(beside))
+            return beside;
         var pointer = Path.Combine(AppContext.BaseDirectory, "content.path");
-        if (!File.Exists(pointer)) return "";
+        if (!File.Exists(pointer))
+            return "";
         var folder = Path.GetFullPath(File.ReadAllText(pointer).Trim(), AppContext.BaseDirectory);
         return Directory.Exists(folder) ? folder : "";
     }

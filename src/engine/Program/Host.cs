@@ -48,7 +48,8 @@ public sealed class Host
         {
             focused = App.HasFocus = !devices.NoFocus;
             Passes.Focus(focused);
-            if (!focused) Store.Flush();
+            if (!focused)
+                Store.Flush();
         }
         Time.Advance();
         Time.RunSteps(step);
@@ -58,7 +59,8 @@ public sealed class Host
         Animation.Run();
         VisualEffects.Advance();
         Passes.Late();
-        if (picture) drawn = DrawList.Build();
+        if (picture)
+            drawn = DrawList.Build();
         Scenes.AdvanceLoads();
         Routines.RunFrameEnd();
         Life.BuryDoomed();
@@ -73,7 +75,8 @@ public sealed class Host
     {
         for (var i = 0; i < maxFrames; i++)
         {
-            if (done()) return true;
+            if (done())
+                return true;
             Frame();
         }
         return done();
@@ -115,14 +118,18 @@ public sealed class Host
         Log.Clear();
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
-            if (assembly.GetName().Name?.StartsWith("Quorvane", StringComparison.Ordinal) != true || !known.Add(assembly)) continue;
+            if (assembly.GetName().Name?.StartsWith("Quorvane", StringComparison.Ordinal) != true || !known.Add(assembly))
+                continue;
             foreach (var type in assembly.GetTypes())
             {
-                if (type.ContainsGenericParameters) continue;
+                if (type.ContainsGenericParameters)
+                    continue;
                 foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                    if (method.IsDefined(typeof(ProcessResetAttribute))) resets.Add(method);
+                    if (method.IsDefined(typeof(ProcessResetAttribute)))
+                        resets.Add(method);
             }
         }
-        foreach (var reset in resets) reset.Invoke(null, null);
+        foreach (var reset in resets)
+            reset.Invoke(null, null);
     }
 }

@@ -26,26 +26,32 @@ public static class Log
 
     public static void Message(ref MessageText text)
     {
-        if (Level <= LogLevel.Message) Write(LogLevel.Message, text.ToString());
+        if (Level <= LogLevel.Message)
+            Write(LogLevel.Message, text.ToString());
     }
 
     public static void Message(string text)
     {
-        if (Level <= LogLevel.Message) Write(LogLevel.Message, text);
+        if (Level <= LogLevel.Message)
+            Write(LogLevel.Message, text);
     }
 
     public static void Warning(string text)
     {
         WarningCount++;
-        if (warnings.Count < MostKept) warnings.Add(text);
-        if (Level <= LogLevel.Warning) Write(LogLevel.Warning, text);
+        if (warnings.Count < MostKept)
+            warnings.Add(text);
+        if (Level <= LogLevel.Warning)
+            Write(LogLevel.Warning, text);
     }
 
     public static void Error(string text)
     {
         ErrorCount++;
-        if (errors.Count < MostKept) errors.Add(text);
-        if (Level <= LogLevel.Error) Write(LogLevel.Error, text);
+        if (errors.Count < MostKept)
+            errors.Add(text);
+        if (Level <= LogLevel.Error)
+            Write(LogLevel.Error, text);
     }
 
     internal static void Failure(Component component, string call, Exception e) => Error($"{call} of {component}: {e}");
@@ -56,11 +62,13 @@ public static class Log
         file?.Dispose();
         file = null;
         folder = into;
-        if (folder == null) return;
+        if (folder == null)
+            return;
         try
         {
             var path = Path.Combine(folder, "log.txt");
-            if (File.Exists(path) && new FileInfo(path).Length > LargestFile) File.Move(path, Path.Combine(folder, "log-old.txt"), true);
+            if (File.Exists(path) && new FileInfo(path).Length > LargestFile)
+                File.Move(path, Path.Combine(folder, "log-old.txt"), true);
             file = new StreamWriter(path, true) { AutoFlush = true };
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -80,7 +88,8 @@ public static class Log
     {
         try
         {
-            if (file?.BaseStream.Length > LargestFile) Open(folder);
+            if (file?.BaseStream.Length > LargestFile)
+                Open(folder);
             file?.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {level}: {text}");
         }
         catch (IOException)

@@ -19,7 +19,8 @@ public static class Screen
 
     public static void Note(string line)
     {
-        if (App.Developer) notes.Add(line);
+        if (App.Developer)
+            notes.Add(line);
     }
 
     internal static void ClearNotes() => notes.Clear();

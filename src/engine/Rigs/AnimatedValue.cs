@@ -30,10 +30,13 @@ sealed class AnimatedValue
         this.channel = channel;
         drawable = node.Get<Drawable>();
         var dot = channel.IndexOf('.');
-        if (dot < 0) return;
+        if (dot < 0)
+            return;
         component = FindComponent(node, channel[..dot]);
-        if (component != null && Member(component.GetType(), channel[(dot + 1)..]) is { } found) member = found;
-        else component = null;
+        if (component != null && Member(component.GetType(), channel[(dot + 1)..]) is { } found)
+            member = found;
+        else
+            component = null;
     }
 
     public bool IsOn(SceneObject one) => node == one;
@@ -62,27 +65,34 @@ sealed class AnimatedValue
         }
         var jumps = curve.Jumps || member.IsBool;
         Wanted = jumps ? curve.Values[curve.KeyAt(time)] : curve.At(time);
-        if (blend < 1 && !jumps) Wanted = Mixed + (Wanted - Mixed) * blend;
+        if (blend < 1 && !jumps)
+            Wanted = Mixed + (Wanted - Mixed) * blend;
     }
 
     public void TakeRest()
     {
-        if (IsArt) restArt = ((Sprite)drawable!).Art;
-        else rest = Read();
+        if (IsArt)
+            restArt = ((Sprite)drawable!).Art;
+        else
+            rest = Read();
         Moved = WasMoved = false;
     }
 
     public void GoToRest()
     {
-        if (IsArt) ((Sprite)drawable!).Art = restArt;
-        else Write(rest);
+        if (IsArt)
+            ((Sprite)drawable!).Art = restArt;
+        else
+            Write(rest);
     }
 
     /// <summary>Writes what a clip says: places and angles add to the rest, scales multiply it, all else replaces it.</summary>
     public void Apply()
     {
-        if (IsArt) ((Sprite)drawable!).Art = WantedArt == null ? null : Assets.Get<Art>(WantedArt);
-        else Write(Absolute(Wanted));
+        if (IsArt)
+            ((Sprite)drawable!).Art = WantedArt == null ? null : Assets.Get<Art>(WantedArt);
+        else
+            Write(Absolute(Wanted));
     }
 
     public float Absolute(float wanted) => channel switch
@@ -130,8 +140,10 @@ sealed class AnimatedValue
             case "g": drawable!.Color = drawable.Color with { G = value }; break;
             case "b": drawable!.Color = drawable.Color with { B = value }; break;
             case "alpha":
-                if (drawable != null) drawable.Color = drawable.Color with { A = value };
-                else node.Fade = value;
+                if (drawable != null)
+                    drawable.Color = drawable.Color with { A = value };
+                else
+                    node.Fade = value;
                 break;
             default:
                 WriteMember(value);
@@ -155,17 +167,20 @@ sealed class AnimatedValue
     {
         foreach (var component in node.Components)
             for (var type = component.GetType(); type != null && type != typeof(Component); type = type.BaseType)
-                if (type.Name == typeName) return component;
+                if (type.Name == typeName)
+                    return component;
         return null;
     }
 
     static (Func<Component, float>, Action<Component, float>, bool)? Member(Type type, string name)
     {
-        if (members.TryGetValue((type, name), out var known)) return known;
+        if (members.TryGetValue((type, name), out var known))
+            return known;
         const BindingFlags flags = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
         var info = (MemberInfo?)type.GetProperty(name, flags) ?? type.GetField(name, flags);
         var memberType = (info as PropertyInfo)?.PropertyType ?? (info as FieldInfo)?.FieldType;
-        if (info == null || memberType != typeof(float) && memberType != typeof(bool)) return members[(type, name)] = null;
+        if (info == null || memberType != typeof(float) && memberType != typeof(bool))
+            return members[(type, name)] = null;
         var on = Expression.Parameter(typeof(Component));
         var value = Expression.Parameter(typeof(float));
         var place = Expression.MakeMemberAccess(Expression.Convert(on, type), info);

@@ -11,7 +11,8 @@ static class Animation
     public static void Run()
     {
         var count = running.Count;
-        for (var i = 0; i < count; i++) running[i]?.Advance();
+        for (var i = 0; i < count; i++)
+            running[i]?.Advance();
         running.CloseHoles();
     }
 

@@ -32,20 +32,25 @@ public sealed class Animator : Component, IEnrolled
     /// <summary>Jumps to the state of a trigger at the start of the next animation pass; of several the newest wins.</summary>
     public void Trigger(string name)
     {
-        if (!ActiveInTree) return;
+        if (!ActiveInTree)
+            return;
         var state = machine.Triggers.GetValueOrDefault(name, name);
-        if (Find(state) != null) asked = state;
+        if (Find(state) != null)
+            asked = state;
     }
 
     public void SetBool(string name, bool on)
     {
-        if (on ? !bools.Add(name) : !bools.Remove(name)) return;
-        if (ActiveInTree && machine.Bools.TryGetValue(name, out var states)) asked = on ? states.On : states.Off;
+        if (on ? !bools.Add(name) : !bools.Remove(name))
+            return;
+        if (ActiveInTree && machine.Bools.TryGetValue(name, out var states))
+            asked = on ? states.On : states.Off;
     }
 
     public void Play(string state)
     {
-        if (ActiveInTree && Find(state) != null) asked = state;
+        if (ActiveInTree && Find(state) != null)
+            asked = state;
     }
 
     /// <summary>Plays a clip on a track at once; null is the empty clip.</summary>
@@ -54,7 +59,8 @@ public sealed class Animator : Component, IEnrolled
         var at = TrackAt(track);
         at.Queue.Clear();
         Start(at, clip == null ? null : Find(clip), loop, mix);
-        if (track > 0) return;
+        if (track > 0)
+            return;
         State = at.Clip?.Name ?? "";
         asked = null;
     }
@@ -63,8 +69,10 @@ public sealed class Animator : Component, IEnrolled
     public void Queue(int track, string? clip, bool loop = false, float delay = 0, float mix = 0)
     {
         var at = TrackAt(track);
-        if (at.Clip == null && at.Queue.Count == 0 && delay <= 0) Set(track, clip, loop, mix);
-        else at.Queue.Add(new AnimationTrack.Queued(clip == null ? null : Find(clip), loop, delay, mix));
+        if (at.Clip == null && at.Queue.Count == 0 && delay <= 0)
+            Set(track, clip, loop, mix);
+        else
+            at.Queue.Add(new AnimationTrack.Queued(clip == null ? null : Find(clip), loop, delay, mix));
     }
 
     public string? Current(int track) => track < tracks.Count ? tracks[track].Clip?.Name : null;
@@ -80,12 +88,14 @@ public sealed class Animator : Component, IEnrolled
     /// <summary>Gives a part another picture; null hides it.</summary>
     public void SetArt(string node, string? art)
     {
-        if (pose?.Node(node)?.Get<Sprite>() is { } sprite) sprite.Art = art == null ? null : Assets.Get<Art>(art);
+        if (pose?.Node(node)?.Get<Sprite>() is { } sprite)
+            sprite.Art = art == null ? null : Assets.Get<Art>(art);
     }
 
     public void SetHitColor(string node, Color color)
     {
-        if (pose?.Node(node)?.Get<Drawable>() is { } drawable) drawable.HitColor = color;
+        if (pose?.Node(node)?.Get<Drawable>() is { } drawable)
+            drawable.HitColor = color;
     }
 
     /// <summary>Puts back all that clips have moved.</summary>
@@ -96,13 +106,15 @@ public sealed class Animator : Component, IEnrolled
         machine = start == null || start == states.Start ? states : WithStart(states, start);
         clips = playing;
         pose = new RigPose(Object, of);
-        if (ActiveInTree) Activating();
+        if (ActiveInTree)
+            Activating();
     }
 
     internal override void Activating()
     {
         asked = null;
-        if (pose is { IsBound: false }) CheckEvents();
+        if (pose is { IsBound: false })
+            CheckEvents();
         pose?.Begin(clips.Values);
         foreach (var track in tracks)
         {
@@ -111,9 +123,11 @@ public sealed class Animator : Component, IEnrolled
         }
         var state = machine.Start;
         foreach (var on in bools)
-            if (machine.Bools.TryGetValue(on, out var states)) state = states.On;
+            if (machine.Bools.TryGetValue(on, out var states))
+                state = states.On;
         State = "";
-        if (state != null) Enter(state);
+        if (state != null)
+            Enter(state);
     }
 
     internal override void Deactivated()
@@ -128,8 +142,10 @@ public sealed class Animator : Component, IEnrolled
 
     internal override void ActivityChanged(bool active)
     {
-        if (active) Animation.Add(this);
-        else Animation.Remove(this);
+        if (active)
+            Animation.Add(this);
+        else
+            Animation.Remove(this);
     }
 
     internal void Advance()
@@ -140,9 +156,12 @@ public sealed class Animator : Component, IEnrolled
             Enter(state);
         }
         var delta = (RealTime ? Time.RealDelta : Time.Delta) * Speed;
-        if (delta <= 0) return;
-        for (var i = 0; i < tracks.Count && On; i++) Advance(tracks[i], delta, i == 0);
-        if (On) pose?.Show(tracks);
+        if (delta <= 0)
+            return;
+        for (var i = 0; i < tracks.Count && On; i++)
+            Advance(tracks[i], delta, i == 0);
+        if (On)
+            pose?.Show(tracks);
     }
 
     void Enter(string state)
@@ -155,7 +174,8 @@ public sealed class Animator : Component, IEnrolled
 
     void Start(AnimationTrack track, Clip? clip, bool loop, float mix)
     {
-        if (mix > 0) pose?.Remember();
+        if (mix > 0)
+            pose?.Remember();
         track.Clip = clip;
         track.Loop = loop || clip is { Loop: true };
         track.Time = track.Played = track.MixTime = 0;
@@ -163,8 +183,10 @@ public sealed class Animator : Component, IEnrolled
         track.Holds = false;
         track.Told = -1;
         track.Starts++;
-        foreach (var other in tracks) other.Written = false;
-        if (ActiveInTree) pose?.Show(tracks);
+        foreach (var other in tracks)
+            other.Written = false;
+        if (ActiveInTree)
+            pose?.Show(tracks);
     }
 
     void Advance(AnimationTrack track, float delta, bool isMachine)
@@ -177,10 +199,13 @@ public sealed class Animator : Component, IEnrolled
             track.Time += delta;
             while (track.Time >= clip.Length - Tolerance)
             {
-                if (!Raise(track, clip, clip.Length, starts)) return;
-                if (clip.End != null && !Tell(track, clip.End, starts)) return;
+                if (!Raise(track, clip, clip.Length, starts))
+                    return;
+                if (clip.End != null && !Tell(track, clip.End, starts))
+                    return;
                 Tell(Completed, clip.Name);
-                if (!On || track.Starts != starts || StartQueued(track, isMachine, true)) return;
+                if (!On || track.Starts != starts || StartQueued(track, isMachine, true))
+                    return;
                 if (isMachine && !track.Loop && State == clip.Name && machine.Next.TryGetValue(clip.Name, out var next))
                 {
                     Enter(next);
@@ -195,22 +220,26 @@ public sealed class Animator : Component, IEnrolled
                 track.Time -= clip.Length;
                 track.Told = -1;
             }
-            if (!Raise(track, clip, track.Time, starts)) return;
+            if (!Raise(track, clip, track.Time, starts))
+                return;
         }
         StartQueued(track, isMachine, false);
     }
 
     bool StartQueued(AnimationTrack track, bool isMachine, bool atEnd)
     {
-        if (track.Queue.Count == 0) return false;
+        if (track.Queue.Count == 0)
+            return false;
         var queued = track.Queue[0];
         var due = queued.Delay > 0
             ? track.Played >= queued.Delay - Tolerance
             : atEnd || track.Holds || track.Clip == null || !track.Loop && track.Played >= track.Clip.Length + queued.Delay - Tolerance;
-        if (!due) return false;
+        if (!due)
+            return false;
         track.Queue.RemoveAt(0);
         Start(track, queued.Clip, queued.Loop, queued.Mix);
-        if (isMachine) State = queued.Clip?.Name ?? "";
+        if (isMachine)
+            State = queued.Clip?.Name ?? "";
         return true;
     }
 
@@ -220,7 +249,8 @@ public sealed class Animator : Component, IEnrolled
         var told = track.Told;
         track.Told = upTo + Tolerance;
         foreach (var (time, name) in clip.Events)
-            if (time > told && time <= upTo + Tolerance && !Tell(track, name, starts)) return false;
+            if (time > told && time <= upTo + Tolerance && !Tell(track, name, starts))
+                return false;
         return true;
     }
 
@@ -230,8 +260,10 @@ public sealed class Animator : Component, IEnrolled
         var components = Object.Components;
         for (var i = 0; i < components.Length; i++)
         {
-            if (!On || track.Starts != starts) return false;
-            if (components[i].Kind.Method(name) is not { } call) continue;
+            if (!On || track.Starts != starts)
+                return false;
+            if (components[i].Kind.Method(name) is not { } call)
+                continue;
             try
             {
                 call(components[i]);
@@ -260,38 +292,48 @@ public sealed class Animator : Component, IEnrolled
     {
         foreach (var clip in clips.Values)
         {
-            foreach (var (_, name) in clip.Events) Check(clip, name);
-            if (clip.End != null) Check(clip, clip.End);
+            foreach (var (_, name) in clip.Events)
+                Check(clip, name);
+            if (clip.End != null)
+                Check(clip, clip.End);
         }
 
         void Check(Clip clip, string name)
         {
-            if (Rigs.Alone || machine.Heard.Contains(name)) return;
+            if (Rigs.Alone || machine.Heard.Contains(name))
+                return;
             foreach (var component in Object.Components)
-                if (component.Kind.Method(name) != null) return;
+                if (component.Kind.Method(name) != null)
+                    return;
             Log.Error($"{Object}: nobody answers the event {name} of clip {clip.Name}");
         }
     }
 
     Clip? Find(string name)
     {
-        if (clips.TryGetValue(name, out var clip)) return clip;
-        if (missed.Add(name)) Log.Warning($"{Object} has no clip {name}");
+        if (clips.TryGetValue(name, out var clip))
+            return clip;
+        if (missed.Add(name))
+            Log.Warning($"{Object} has no clip {name}");
         return null;
     }
 
     AnimationTrack TrackAt(int index)
     {
-        while (tracks.Count <= index) tracks.Add(new AnimationTrack());
+        while (tracks.Count <= index)
+            tracks.Add(new AnimationTrack());
         return tracks[index];
     }
 
     static RigMachine WithStart(RigMachine from, string start)
     {
         var machine = new RigMachine { Start = start };
-        foreach (var (name, state) in from.Next) machine.Next[name] = state;
-        foreach (var (name, state) in from.Triggers) machine.Triggers[name] = state;
-        foreach (var (name, states) in from.Bools) machine.Bools[name] = states;
+        foreach (var (name, state) in from.Next)
+            machine.Next[name] = state;
+        foreach (var (name, state) in from.Triggers)
+            machine.Triggers[name] = state;
+        foreach (var (name, states) in from.Bools)
+            machine.Bools[name] = states;
         machine.Heard.UnionWith(from.Heard);
         return machine;
     }

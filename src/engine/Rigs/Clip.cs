@@ -24,9 +24,11 @@ sealed class Clip
             End = from.TryGetProperty("end", out var end) ? end.GetString() : null,
         };
         if (from.TryGetProperty("ev", out var events))
-            foreach (var one in events.EnumerateArray()) clip.Events.Add((one[0].GetSingle(), one[1].GetString()!));
+            foreach (var one in events.EnumerateArray())
+                clip.Events.Add((one[0].GetSingle(), one[1].GetString()!));
         clip.Events.Sort((a, b) => a.Time.CompareTo(b.Time));
-        if (!from.TryGetProperty("keys", out var nodes)) return clip;
+        if (!from.TryGetProperty("keys", out var nodes))
+            return clip;
         foreach (var node in nodes.EnumerateObject())
             foreach (var channel in node.Value.EnumerateObject())
             {
@@ -35,7 +37,8 @@ sealed class Clip
                     clip.Curves.Add(ReadCurve(node.Name, "sx", channel.Value));
                     clip.Curves.Add(ReadCurve(node.Name, "sy", channel.Value));
                 }
-                else clip.Curves.Add(ReadCurve(node.Name, channel.Name, channel.Value));
+                else
+                    clip.Curves.Add(ReadCurve(node.Name, channel.Name, channel.Value));
             }
         return clip;
     }
@@ -57,13 +60,15 @@ sealed class Clip
         {
             var key = keys[i];
             curve.Times[i] = key[0].GetSingle();
-            if (curve.Arts != null) curve.Arts[i] = key[1].GetString();
-            else curve.Values[i] = key[1].ValueKind switch
-            {
-                JsonValueKind.True => 1,
-                JsonValueKind.False => 0,
-                _ => key[1].GetSingle(),
-            };
+            if (curve.Arts != null)
+                curve.Arts[i] = key[1].GetString();
+            else
+                curve.Values[i] = key[1].ValueKind switch
+                {
+                    JsonValueKind.True => 1,
+                    JsonValueKind.False => 0,
+                    _ => key[1].GetSingle(),
+                };
             curve.Soft[i] = key.GetArrayLength() > 2;
         }
         return curve;

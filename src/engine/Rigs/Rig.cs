@@ -11,7 +11,8 @@ public sealed class Rig(SceneObject root, JsonElement data)
 
     public SceneObject Node(string name)
     {
-        if (nodes.TryGetValue(name, out var node)) return node;
+        if (nodes.TryGetValue(name, out var node))
+            return node;
         Log.Error($"{nodes[""]} has no node {name}");
         return nodes[""];
     }

@@ -17,19 +17,23 @@ sealed class RigFile
     {
         Name = name;
         Data = data;
-        foreach (var node in Section("nodes", JsonValueKind.Array)) Nodes.Add(ReadNode(node));
-        foreach (var machine in Fields("machines")) Machines[machine.Name] = ReadMachine(machine.Value);
+        foreach (var node in Section("nodes", JsonValueKind.Array))
+            Nodes.Add(ReadNode(node));
+        foreach (var machine in Fields("machines"))
+            Machines[machine.Name] = ReadMachine(machine.Value);
         foreach (var owner in Fields("clips"))
         {
             var clips = Clips[owner.Name] = [];
-            foreach (var clip in owner.Value.EnumerateObject()) clips[clip.Name] = Clip.Read(clip.Name, clip.Value);
+            foreach (var clip in owner.Value.EnumerateObject())
+                clips[clip.Name] = Clip.Read(clip.Name, clip.Value);
             Machines.TryAdd(owner.Name, new RigMachine());
         }
     }
 
     public static RigFile? Get(string name)
     {
-        if (all.TryGetValue(name, out var file)) return file;
+        if (all.TryGetValue(name, out var file))
+            return file;
         if (Assets.Text($"rigs/{name}.json") is not { } text)
         {
             Log.Error($"There is no rig {name}");
@@ -56,7 +60,8 @@ sealed class RigFile
     static RigNode ReadNode(JsonElement node)
     {
         var place = Vector3.Zero;
-        if (node.TryGetProperty("xy", out var xy)) place = new Vector3(xy[0].GetSingle(), xy[1].GetSingle(), 0);
+        if (node.TryGetProperty("xy", out var xy))
+            place = new Vector3(xy[0].GetSingle(), xy[1].GetSingle(), 0);
         place.Z = Number(node, "z", 0);
         var size = Number(node, "s", 1);
         return new RigNode(
@@ -76,13 +81,17 @@ sealed class RigFile
     {
         var machine = new RigMachine { Start = Text(from, "start") };
         if (from.TryGetProperty("next", out var next))
-            foreach (var pair in next.EnumerateObject()) machine.Next[pair.Name] = pair.Value.GetString()!;
+            foreach (var pair in next.EnumerateObject())
+                machine.Next[pair.Name] = pair.Value.GetString()!;
         if (from.TryGetProperty("triggers", out var triggers))
-            foreach (var pair in triggers.EnumerateObject()) machine.Triggers[pair.Name] = pair.Value.GetString()!;
+            foreach (var pair in triggers.EnumerateObject())
+                machine.Triggers[pair.Name] = pair.Value.GetString()!;
         if (from.TryGetProperty("bools", out var bools))
-            foreach (var pair in bools.EnumerateObject()) machine.Bools[pair.Name] = (pair.Value[0].GetString()!, pair.Value[1].GetString()!);
+            foreach (var pair in bools.EnumerateObject())
+                machine.Bools[pair.Name] = (pair.Value[0].GetString()!, pair.Value[1].GetString()!);
         if (from.TryGetProperty("heard", out var heard))
-            foreach (var name in heard.EnumerateArray()) machine.Heard.Add(name.GetString()!);
+            foreach (var name in heard.EnumerateArray())
+                machine.Heard.Add(name.GetString()!);
         return machine;
     }
 

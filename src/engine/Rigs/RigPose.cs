@@ -17,10 +17,12 @@ sealed class RigPose(SceneObject root, Rig rig)
     public void Begin(IEnumerable<Clip> clips)
     {
         if (!IsBound)
-            foreach (var clip in clips) targets[clip] = Bind(clip);
+            foreach (var clip in clips)
+                targets[clip] = Bind(clip);
         // The animator's own object may have been moved or scaled meanwhile; that is where its clips start from.
         foreach (var value in values)
-            if (!IsBound || value.IsOn(root)) value.TakeRest();
+            if (!IsBound || value.IsOn(root))
+                value.TakeRest();
         IsBound = true;
     }
 
@@ -29,7 +31,8 @@ sealed class RigPose(SceneObject root, Rig rig)
     {
         foreach (var value in values)
         {
-            if (value.WasMoved) value.GoToRest();
+            if (value.WasMoved)
+                value.GoToRest();
             value.WasMoved = false;
         }
     }
@@ -37,7 +40,8 @@ sealed class RigPose(SceneObject root, Rig rig)
     /// <summary>Keeps how everything stands, for a clip that blends in from there.</summary>
     public void Remember()
     {
-        foreach (var value in values) value.Mixed = value.IsArt ? 0 : value.Relative(value.Current);
+        foreach (var value in values)
+            value.Mixed = value.IsArt ? 0 : value.Relative(value.Current);
     }
 
     /// <summary>
@@ -48,14 +52,18 @@ sealed class RigPose(SceneObject root, Rig rig)
     {
         foreach (var track in tracks)
         {
-            if (track.Clip is not { } clip) continue;
+            if (track.Clip is not { } clip)
+                continue;
             var blend = track.MixTime < track.MixLength ? track.MixTime / track.MixLength : 1;
             var moved = targets[clip];
             for (var i = 0; i < moved.Length; i++)
             {
-                if (moved[i] is not { } value) continue;
-                if (track.Written) value.Kept = true;
-                else value.Want(clip.Curves[i], track.Time, blend);
+                if (moved[i] is not { } value)
+                    continue;
+                if (track.Written)
+                    value.Kept = true;
+                else
+                    value.Want(clip.Curves[i], track.Time, blend);
             }
             track.Written = track.Holds;
         }
@@ -67,8 +75,10 @@ sealed class RigPose(SceneObject root, Rig rig)
             var (isMoved, wasMoved) = (value.Moved, value.WasMoved);
             value.WasMoved = isMoved || value.Kept;
             value.Moved = value.Kept = false;
-            if (isMoved) value.Apply();
-            else if (wasMoved && !value.WasMoved) value.GoToRest();
+            if (isMoved)
+                value.Apply();
+            else if (wasMoved && !value.WasMoved)
+                value.GoToRest();
         }
     }
 
@@ -81,8 +91,10 @@ sealed class RigPose(SceneObject root, Rig rig)
             if (!places.TryGetValue((node, channel), out found[i]))
             {
                 places[(node, channel)] = found[i] = Node(node) is { } at ? AnimatedValue.Make(at, channel) : null;
-                if (found[i] is { } value) values.Add(value);
-                else if (!Rigs.Alone) Log.Error($"{root}: clip {clip.Name} moves {channel} of \"{node}\", which is not there");
+                if (found[i] is { } value)
+                    values.Add(value);
+                else if (!Rigs.Alone)
+                    Log.Error($"{root}: clip {clip.Name} moves {channel} of \"{node}\", which is not there");
             }
         }
         return found;

@@ -14,11 +14,13 @@ public static class Rigs
     {
         var file = RigFile.Get(name);
         var rig = new Rig(root, file?.Data ?? default);
-        if (file == null) return rig;
+        if (file == null)
+            return rig;
         foreach (var node in file.Nodes)
         {
             var parent = node.Parent == null ? root : rig.Find(node.Parent);
-            if (parent == null) Log.Error($"The rig {name} hangs {node.Name} on {node.Parent}, which is not there before it");
+            if (parent == null)
+                Log.Error($"The rig {name} hangs {node.Name} on {node.Parent}, which is not there before it");
             var made = new SceneObject(node.Name, parent ?? root)
             {
                 LocalPosition = node.Place,
@@ -33,7 +35,8 @@ public static class Rigs
                 sprite.Glow = node.Glow;
                 sprite.Color = node.Color;
             }
-            if (!node.On) made.SetActive(false);
+            if (!node.On)
+                made.SetActive(false);
             rig.Add(made);
         }
         foreach (var (owner, machine) in file.Machines)

@@ -18,7 +18,8 @@ public sealed class LoadOperation
 
     internal bool Advance()
     {
-        if (Done || Hold || Time.Frame - started < Frames) return Done;
+        if (Done || Hold || Time.Frame - started < Frames)
+            return Done;
         Done = true;
         whenDone?.Invoke();
         return true;

@@ -20,7 +20,8 @@ public static class Scenes
     public static int Find(string name)
     {
         foreach (var (index, scene) in all)
-            if (scene.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) return index;
+            if (scene.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+                return index;
         return -1;
     }
 
@@ -28,15 +29,18 @@ public static class Scenes
     {
         get
         {
-            foreach (var scene in all.Values) yield return scene.Name;
+            foreach (var scene in all.Values)
+                yield return scene.Name;
         }
     }
 
     /// <summary>Asks for a scene; the switch comes at the end of the frame, and of several requests the last wins.</summary>
     public static void Load(int index)
     {
-        if (all.ContainsKey(index)) next = index;
-        else Log.Error($"There is no scene {index}");
+        if (all.ContainsKey(index))
+            next = index;
+        else
+            Log.Error($"There is no scene {index}");
     }
 
     public static LoadOperation LoadAsync(int index)
@@ -50,7 +54,8 @@ public static class Scenes
     {
         CollectRoots();
         foreach (var root in roots)
-            if (root.ActiveInTree && root.GetInChildren<T>() is { } found) return found;
+            if (root.ActiveInTree && root.GetInChildren<T>() is { } found)
+                return found;
         return null;
     }
 
@@ -58,7 +63,8 @@ public static class Scenes
     {
         CollectRoots();
         foreach (var root in roots)
-            if (root.ActiveInTree) root.GetAll(into);
+            if (root.ActiveInTree)
+                root.GetAll(into);
     }
 
     internal static void Follow(LoadOperation operation) => operations.Add(operation);
@@ -66,12 +72,14 @@ public static class Scenes
     internal static void AdvanceLoads()
     {
         for (var i = 0; i < operations.Count; i++)
-            if (operations[i].Advance()) operations.RemoveAt(i--);
+            if (operations[i].Advance())
+                operations.RemoveAt(i--);
     }
 
     internal static void SwitchIfAsked()
     {
-        while (next is { } index) Switch(index);
+        while (next is { } index)
+            Switch(index);
     }
 
     /// <summary>Ends all objects of the scene, also those that its own end makes.</summary>
@@ -83,7 +91,8 @@ public static class Scenes
             CollectRoots();
             foreach (var root in roots.ToArray())
             {
-                if (root.Survives || root.Gone) continue;
+                if (root.Survives || root.Gone)
+                    continue;
                 Life.Discard(root);
                 again = true;
             }

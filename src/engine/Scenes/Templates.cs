@@ -8,12 +8,14 @@ public static class Templates
 
     public static void Add(string path, Func<SceneObject> builder)
     {
-        if (!byPath.TryAdd(path, builder)) Log.Error($"There are two templates at {path}");
+        if (!byPath.TryAdd(path, builder))
+            Log.Error($"There are two templates at {path}");
     }
 
     public static void Add(int poolId, Func<SceneObject> builder)
     {
-        if (!byId.TryAdd(poolId, builder)) Log.Error($"There are two templates with the pool id {poolId}");
+        if (!byId.TryAdd(poolId, builder))
+            Log.Error($"There are two templates with the pool id {poolId}");
     }
 
     public static bool Has(string path) => byPath.ContainsKey(path);
@@ -24,7 +26,8 @@ public static class Templates
     /// <summary>A new copy, alive at once, or untouched until its first activation.</summary>
     public static SceneObject? Make(string path, SceneObject? parent = null, bool active = true)
     {
-        if (byPath.TryGetValue(path, out var builder)) return Make(builder, path, parent, active);
+        if (byPath.TryGetValue(path, out var builder))
+            return Make(builder, path, parent, active);
         Log.Warning($"There is no template at {path}");
         return null;
     }
@@ -32,7 +35,8 @@ public static class Templates
     /// <summary>As the other, from the builder of a pool id.</summary>
     public static SceneObject? Make(int poolId, SceneObject? parent = null, bool active = true)
     {
-        if (byId.TryGetValue(poolId, out var builder)) return Make(builder, poolId.ToString(), parent, active);
+        if (byId.TryGetValue(poolId, out var builder))
+            return Make(builder, poolId.ToString(), parent, active);
         Log.Warning($"There is no template with the pool id {poolId}");
         return null;
     }
@@ -41,8 +45,10 @@ public static class Templates
     public static SceneObject? Make(Func<SceneObject> builder, string name, SceneObject? parent = null, bool active = true) => Life.Build(() =>
     {
         var made = builder();
-        if (!active) made.SetActive(false);
-        if (parent != null) made.SetParent(parent, false);
+        if (!active)
+            made.SetActive(false);
+        if (parent != null)
+            made.SetParent(parent, false);
         return made;
     }, name);
 
@@ -61,17 +67,20 @@ public static class Templates
             Life.KeepHeld(copy);
             return copy;
         }, "pool id " + poolId);
-        if (made == null) return null;
+        if (made == null)
+            return null;
         var active = made.ActiveSelf;
         made.SetActive(false);
         made.Held = false;
-        if (active) Life.CreateParked(made);
+        if (active)
+            Life.CreateParked(made);
         return made;
     }
 
     public static LoadOperation LoadAsync(string path)
     {
-        if (!byPath.ContainsKey(path)) Log.Warning($"There is no template at {path}");
+        if (!byPath.ContainsKey(path))
+            Log.Warning($"There is no template at {path}");
         var operation = new LoadOperation(null);
         Scenes.Follow(operation);
         return operation;

@@ -8,7 +8,8 @@ static class SoundLoader
     public static void Load(string folder)
     {
         var index = Path.Combine(folder, "sounds.json");
-        if (!File.Exists(index)) return;
+        if (!File.Exists(index))
+            return;
         using var json = JsonDocument.Parse(File.ReadAllBytes(index));
         foreach (var entry in json.RootElement.EnumerateObject())
         {

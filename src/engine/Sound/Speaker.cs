@@ -17,26 +17,31 @@ public static class Speaker
         get => paused;
         set
         {
-            if (paused == value) return;
+            if (paused == value)
+                return;
             paused = value;
             foreach (var voice in sounding)
             {
-                if (value) voice.Hold();
-                else voice.GoOn();
+                if (value)
+                    voice.Hold();
+                else
+                    voice.GoOn();
             }
         }
     }
 
     internal static void Begin(Voice voice)
     {
-        if (!sounding.Contains(voice)) sounding.Add(voice);
+        if (!sounding.Contains(voice))
+            sounding.Add(voice);
     }
 
     internal static void Advance()
     {
         for (var i = sounding.Count - 1; i >= 0; i--)
         {
-            if (sounding[i].Playing) continue;
+            if (sounding[i].Playing)
+                continue;
             sounding[i].Stop();
             sounding.RemoveAt(i);
         }

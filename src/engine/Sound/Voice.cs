@@ -40,7 +40,8 @@ public sealed class Voice
     {
         get
         {
-            if (!Playing) return 0;
+            if (!Playing)
+                return 0;
             var position = (float)((Held ? held : Time.ExactReal) - started);
             return Loop && Sound!.Length > 0 ? position % Sound.Length : position;
         }
@@ -66,19 +67,22 @@ public sealed class Voice
 
     internal void Hold()
     {
-        if (Playing && !Held && !IgnorePause) held = Time.ExactReal;
+        if (Playing && !Held && !IgnorePause)
+            held = Time.ExactReal;
     }
 
     internal void GoOn()
     {
-        if (!Held) return;
+        if (!Held)
+            return;
         started += Time.ExactReal - held;
         held = -1;
     }
 
     void Begin()
     {
-        if (Sound == null) return;
+        if (Sound == null)
+            return;
         started = Time.ExactReal;
         held = -1;
         Starts++;

@@ -33,7 +33,8 @@ public static class Store
 
     public static void Delete(string key)
     {
-        if (values.Remove(key)) Changed();
+        if (values.Remove(key))
+            Changed();
     }
 
     public static void Clear()
@@ -55,10 +56,12 @@ public static class Store
         changed = changedLater = flush = false;
         changedAt = -1;
         Problem = "";
-        if (folder == null) return;
+        if (folder == null)
+            return;
         file = new StoreFile(folder);
         Problem = file.Read(values);
-        if (Problem != "") Log.Warning(Problem);
+        if (Problem != "")
+            Log.Warning(Problem);
     }
 
     /// <summary>Between two frames: hands the values to the writer when it is time.</summary>
@@ -66,9 +69,12 @@ public static class Store
     {
         var isDue = changed && (flush || Time.ExactReal - changedAt >= WriteAfter);
         flush = false;
-        if (file == null) return;
-        if (file.TakeFailure() is { } failure) Failed(failure);
-        if (!isDue) return;
+        if (file == null)
+            return;
+        if (file.TakeFailure() is { } failure)
+            Failed(failure);
+        if (!isDue)
+            return;
         changed = changedLater = false;
         changedAt = -1;
         file.Write(values);
@@ -79,18 +85,23 @@ public static class Store
         flush = true;
         changed |= changedLater;
         Snapshot();
-        if (file == null) return;
+        if (file == null)
+            return;
         file.Dispose();
-        if (file.TakeFailure() is { } failure) Failed(failure);
+        if (file.TakeFailure() is { } failure)
+            Failed(failure);
         file = null;
     }
 
     static void Put(string key, StoredValue value, bool later)
     {
-        if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
+        if (values.TryGetValue(key, out var old) && old.Equals(value))
+            return;
         values[key] = value;
-        if (later) changedLater = true;
-        else Changed();
+        if (later)
+            changedLater = true;
+        else
+            Changed();
     }
 
     // What could not be written goes along with the next change, or with the last write of all.
@@ -102,7 +113,8 @@ public static class Store
 
     static void Changed()
     {
-        if (!changed) changedAt = Time.ExactReal;
+        if (!changed)
+            changedAt = Time.ExactReal;
         changed = true;
     }
 }

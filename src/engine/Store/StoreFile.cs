@@ -39,17 +39,20 @@ sealed class StoreFile : IDisposable
         var found = false;
         foreach (var path in new[] { current, fresh, backup })
         {
-            if (!File.Exists(path)) continue;
+            if (!File.Exists(path))
+                continue;
             values.Clear();
             if (TryRead(path, values))
             {
                 // A write that was whole but had not got its name yet; the next one would begin by emptying it.
-                if (path == fresh) File.Move(fresh, current);
+                if (path == fresh)
+                    File.Move(fresh, current);
                 return problem;
             }
             values.Clear();
             found |= path != fresh;
-            if (path == fresh) continue; // an unfinished write; the next one replaces it
+            if (path == fresh)
+                continue; // an unfinished write; the next one replaces it
             var aside = Path.Combine(folder, $"{Path.GetFileName(path)}.damaged-{DateTime.Now:yyyyMMdd-HHmmss-fff}");
             File.Move(path, aside);
             problem = $"The saved game was damaged and is kept as {Path.GetFileName(aside)}.";
@@ -61,7 +64,8 @@ sealed class StoreFile : IDisposable
     {
         var copy = new KeyValuePair<string, StoredValue>[values.Count];
         ((ICollection<KeyValuePair<string, StoredValue>>)values).CopyTo(copy, 0);
-        lock (gate) waiting = copy;
+        lock (gate)
+            waiting = copy;
         wake.Set();
     }
 
@@ -82,7 +86,8 @@ sealed class StoreFile : IDisposable
         {
             var last = ending;
             KeyValuePair<string, StoredValue>[]? values;
-            lock (gate) (values, waiting) = (waiting, null);
+            lock (gate)
+                (values, waiting) = (waiting, null);
             if (values != null)
             {
                 try
@@ -94,8 +99,10 @@ sealed class StoreFile : IDisposable
                     failure = e.Message;
                 }
             }
-            if (last) return;
-            if (!ending) wake.WaitOne();
+            if (last)
+                return;
+            if (!ending)
+                wake.WaitOne();
         }
     }
 
@@ -109,9 +116,12 @@ sealed class StoreFile : IDisposable
         {
             to.Write(key);
             to.Write((byte)value.Kind);
-            if (value.Kind == StoredKind.Int) to.Write(value.Int);
-            else if (value.Kind == StoredKind.Float) to.Write(value.Float);
-            else to.Write(value.Text!);
+            if (value.Kind == StoredKind.Int)
+                to.Write(value.Int);
+            else if (value.Kind == StoredKind.Float)
+                to.Write(value.Float);
+            else
+                to.Write(value.Text!);
         }
         to.Flush();
         var bytes = memory.GetBuffer().AsSpan(0, (int)memory.Length);
@@ -121,7 +131,8 @@ sealed class StoreFile : IDisposable
             file.Write(SHA256.HashData(bytes));
             file.Flush(true);
         }
-        if (File.Exists(current)) File.Move(current, backup, true);
+        if (File.Exists(current))
+            File.Move(current, backup, true);
         File.Move(fresh, current, true);
     }
 
@@ -131,11 +142,14 @@ sealed class StoreFile : IDisposable
         try
         {
             var bytes = File.ReadAllBytes(path);
-            if (bytes.Length < ChecksumLength + 8) return false;
+            if (bytes.Length < ChecksumLength + 8)
+                return false;
             var body = bytes.AsSpan(0, bytes.Length - ChecksumLength);
-            if (!SHA256.HashData(body).AsSpan().SequenceEqual(bytes.AsSpan(body.Length))) return false;
+            if (!SHA256.HashData(body).AsSpan().SequenceEqual(bytes.AsSpan(body.Length)))
+                return false;
             using var from = new BinaryReader(new MemoryStream(bytes, 0, body.Length));
-            if (from.ReadInt32() != Magic) return false;
+            if (from.ReadInt32() != Magic)
+                return false;
             for (var left = from.ReadInt32(); left > 0; left--)
             {
                 var key = from.ReadString();

@@ -21,8 +21,10 @@ public static class BossKinds
     {
         var rigs = Assets.Files("rigs", ".json");
         foreach (var (id, rig) in all)
-            if (rigs.Contains(rig)) Templates.Add(id, () => BossBuilder.Build(rig));
-            else Templates.Add(id, () => StandIn(id));
+            if (rigs.Contains(rig))
+                Templates.Add(id, () => BossBuilder.Build(rig));
+            else
+                Templates.Add(id, () => StandIn(id));
     }
 
     static SceneObject StandIn(int id)

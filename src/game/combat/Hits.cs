@@ -8,7 +8,8 @@ public static class Hits
     /// <summary>Hurts whoever the collider of the object stands for; false when there is nobody to hurt.</summary>
     public static bool Hurt(SceneObject? hit, Damager damager, bool ignoreInvincible = false)
     {
-        if (!Exists(hit) || hit!.Get<Obj_Collider>()?.GetIDamageable() is not { } target || !Exists(target)) return false;
+        if (!Exists(hit) || hit!.Get<Obj_Collider>()?.GetIDamageable() is not { } target || !Exists(target))
+            return false;
         target.TakeDamage(damager, ignoreInvincible);
         return true;
     }

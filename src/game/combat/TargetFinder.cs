@@ -19,7 +19,8 @@ public static class TargetFinder
         foreach (var collider in found)
         {
             var distance = Vector2.DistanceSquared(place, collider.Position.XY());
-            if (distance > least || !IsTarget(collider, ignored)) continue;
+            if (distance > least || !IsTarget(collider, ignored))
+                continue;
             least = distance;
             best = collider;
         }

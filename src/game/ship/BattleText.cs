@@ -24,7 +24,8 @@ public sealed class BattleText : Sub_Object
     {
         age += Time.Delta;
         Show();
-        if (age >= Life) PoolingManager.PoolObject(Object);
+        if (age >= Life)
+            PoolingManager.PoolObject(Object);
     }
 
     void Show()

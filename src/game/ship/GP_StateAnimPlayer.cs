@@ -11,6 +11,7 @@ public sealed class GP_StateAnimPlayer
 
     public void SetStateAnimationPlayer(StateAnimationPlayer state, float timescale, bool loop)
     {
-        if (!GP_Datas.Instance.isTransforming) animationPlayer?.SetStateAnimationPlayer(state, timescale, loop);
+        if (!GP_Datas.Instance.isTransforming)
+            animationPlayer?.SetStateAnimationPlayer(state, timescale, loop);
     }
 }

@@ -20,7 +20,8 @@ public sealed class HurtFlash : Component
 
     public override void OnFrame()
     {
-        if (left > 0) Show(left - Time.RealDelta);
+        if (left > 0)
+            Show(left - Time.RealDelta);
     }
 
     public override void OnDisable() => Show(0);
@@ -28,6 +29,7 @@ public sealed class HurtFlash : Component
     void Show(float time)
     {
         left = time;
-        foreach (var piece in pieces) piece.HitColor = time > 0 ? hurt : none;
+        foreach (var piece in pieces)
+            piece.HitColor = time > 0 ? hurt : none;
     }
 }

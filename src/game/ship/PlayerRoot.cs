@@ -36,15 +36,18 @@ public static class PlayerRoot
         controller.boxPlayer = box;
 
         controller.parentDrones = Plain("drones", root);
-        if (Host.HasPicture) ShipShadow.Cast(controller);
-        for (var i = 0; i < Slots; i++) Plain("slot " + i, controller.parentDrones).LocalPosition = droneSlots[i];
+        if (Host.HasPicture)
+            ShipShadow.Cast(controller);
+        for (var i = 0; i < Slots; i++)
+            Plain("slot " + i, controller.parentDrones).LocalPosition = droneSlots[i];
         return root;
     }
 
     [Registers]
     static void Register()
     {
-        foreach (var id in ShipKinds.Ids) Templates.Add(Preview + id, () => BuildPreview(id));
+        foreach (var id in ShipKinds.Ids)
+            Templates.Add(Preview + id, () => BuildPreview(id));
     }
 
     // Shows its weapon and the drones' skills outside of battle.
@@ -76,7 +79,8 @@ public static class PlayerRoot
         ability.shieldOneHit = Shield("shield one hit", pair, gold, 1.05f);
         ingame.fxSupperPower = SuperPower(pair);
         ingame.empEffect = Shock(pair);
-        if (!demo) AddCharge(pair);
+        if (!demo)
+            AddCharge(pair);
         return pair;
     }
 
@@ -136,7 +140,8 @@ public static class PlayerRoot
         {
             var barrel = Plain("barrel", charge.parentRocketBarrels);
             (barrel.LocalPosition, barrel.LocalAngle) = (new Vector3(x, y, ShieldDepth), angle);
-            for (var i = 0; i < MostRockets; i++) Plain("tube", barrel).LocalAngle = (i - MostRockets / 2) * 1.5f;
+            for (var i = 0; i < MostRockets; i++)
+                Plain("tube", barrel).LocalAngle = (i - MostRockets / 2) * 1.5f;
             barrel.Add<Sprite>().Art = Assets.Get<Art>("bullets/80005");
             barrel.SetActive(false);
         }

@@ -24,7 +24,8 @@ public sealed partial class Player_Controller
         BreakOffChange();
         StopRoutines();
         CancelDelayed(nameof(RebornDone));
-        for (var i = 0; i < parentPlayers.ChildCount; i++) parentPlayers.Child(i).SetActive(false);
+        for (var i = 0; i < parentPlayers.ChildCount; i++)
+            parentPlayers.Child(i).SetActive(false);
         boxPlayer.Enabled = false;
     }
 
@@ -37,7 +38,8 @@ public sealed partial class Player_Controller
         BeginRevival();
         GP_Time.Freeze(LifeFreeze);
         GP_Controller.lockOnlyPosition = GP_Controller.lockRestoreTime = true;
-        while (!noTouch() || GP_States.gameState != GameState.Playing) yield return Wait.Frame;
+        while (!noTouch() || GP_States.gameState != GameState.Playing)
+            yield return Wait.Frame;
 
         if (PoolingManager.GetObject(Effects.Critical, ShipPosition - new Vector3(0, 0, 0.5f)) is { } text)
         {
@@ -81,8 +83,10 @@ public sealed partial class Player_Controller
             this.PostEvent(EventID.UnlockSkills);
         }
 
-        if (Board_Items.GetStatPoints(1, 1) >= 1) this.PostEvent(EventID.OnGetItemLvUp, ShipPosition);
-        if (Board_Items.GetStatPoints(103, 4) >= 1 && GP_Datas.countReborn <= 1 && IsBeforeBoss) CallGuard();
+        if (Board_Items.GetStatPoints(1, 1) >= 1)
+            this.PostEvent(EventID.OnGetItemLvUp, ShipPosition);
+        if (Board_Items.GetStatPoints(103, 4) >= 1 && GP_Datas.countReborn <= 1 && IsBeforeBoss)
+            CallGuard();
     }
 
     void BeginRevival()
@@ -117,6 +121,7 @@ public sealed partial class Player_Controller
 
     void SetAlpha(float alpha)
     {
-        if (player != null && FigureOf(player) is { } figure) figure.Alpha = alpha;
+        if (player != null && FigureOf(player) is { } figure)
+            figure.Alpha = alpha;
     }
 }

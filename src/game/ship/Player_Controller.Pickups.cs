@@ -34,12 +34,14 @@ public sealed partial class Player_Controller
     void OnLevelUp(SceneObject item)
     {
         this.PostEvent(EventID.OnGetItemLvUp, item.Position);
-        if (Board_Items.GetStatPoints(1, 2) >= 1) OnSuperPowerUp(item);
+        if (Board_Items.GetStatPoints(1, 2) >= 1)
+            OnSuperPowerUp(item);
     }
 
     void OnSuperPowerUp(SceneObject item)
     {
-        if (player == null) return;
+        if (player == null)
+            return;
         WeaponOf(player)!.SuperPowerUp();
         this.PostEvent(EventID.OnPlayerSupperUp, new Vec3AndFloat(player.Position, playerIngameScript.timeSuperPowerUp));
     }
@@ -52,7 +54,8 @@ public sealed partial class Player_Controller
         var id = FirstDroid + index;
         var droid = PoolingManager.GetObject(id, droidStart);
         var time = Droid_Data_Balance.GetDroidTimeOut(id);
-        if (index == 3 && Board_Items.GetStatPoints(103, 3) >= 1) playerAbilityScript.ActiveShieldDroid103(time);
+        if (index == 3 && Board_Items.GetStatPoints(103, 3) >= 1)
+            playerAbilityScript.ActiveShieldDroid103(time);
         if (index == 1)
         {
             playerAbilityScript.ActiveShieldDroid101(time);

@@ -53,7 +53,8 @@ public sealed partial class Player_Controller : Component
         contact.onCollectBombImediate = OnCollectBombImediate;
         contact.onHitEnemy = OnHitEnemy;
 
-        if (GameMode.playMode != PlayMode.FightBoss || GameMode.waveIndex == 0) Player_Ingame.ResetStaticVariables();
+        if (GameMode.playMode != PlayMode.FightBoss || GameMode.waveIndex == 0)
+            Player_Ingame.ResetStaticVariables();
         UpdateProtection();
 
         playerAbilityScript.shieldActived = OnShieldActive;
@@ -72,44 +73,53 @@ public sealed partial class Player_Controller : Component
     {
         playerHealthScript.HasShieldOneHit = Player_Ingame.HasOneHitShield;
         playerAbilityScript.CheckItemShield();
-        if (!GP_Datas.listUseItems[0]) return;
+        if (!GP_Datas.listUseItems[0])
+            return;
         GP_Datas.listUseItems[0] = false;
         OnCallDroid(1);
     }
 
     public void UsePlayerSkill()
     {
-        if (playerHealthScript.isAlive) playerAbilityScript.AttackSkill();
+        if (playerHealthScript.isAlive)
+            playerAbilityScript.AttackSkill();
     }
 
     public void UseDroneSkill(int _indexSlot)
     {
-        if (playerHealthScript.isAlive) playerAbilityScript.AttackDroneSkill(_indexSlot);
+        if (playerHealthScript.isAlive)
+            playerAbilityScript.AttackDroneSkill(_indexSlot);
     }
 
     public void UnlockSpecialCannon()
     {
-        for (var i = 0; i < parentPlayers.ChildCount; i++) WeaponOf(parentPlayers.Child(i))?.UnlockSpecialCannon();
+        for (var i = 0; i < parentPlayers.ChildCount; i++)
+            WeaponOf(parentPlayers.Child(i))?.UnlockSpecialCannon();
     }
 
     public void SetVictory()
     {
         for (var i = 0; i < parentPlayers.ChildCount; i++)
-            if (WeaponOf(parentPlayers.Child(i)) is { } weapon) weapon.IsVictory = true;
-        for (var i = 0; i < parentDrones.ChildCount; i++) parentDrones.Child(i).GetInChildren<Drone_Attack>()?.StopAttack();
+            if (WeaponOf(parentPlayers.Child(i)) is { } weapon)
+                weapon.IsVictory = true;
+        for (var i = 0; i < parentDrones.ChildCount; i++)
+            parentDrones.Child(i).GetInChildren<Drone_Attack>()?.StopAttack();
     }
 
     public void SetStateAnimationPlayer(StateAnimationPlayer state, float timescale, bool loop)
     {
-        if (player == null || FigureOf(player) is not { } figure) return;
+        if (player == null || FigureOf(player) is not { } figure)
+            return;
         figure.Speed = timescale;
         var clip = clips[(int)state];
-        if (figure.Current(0) != clip) figure.Set(0, clip, true, Lean);
+        if (figure.Current(0) != clip)
+            figure.Set(0, clip, true, Lean);
     }
 
     public void ChangePlayerTypes(bool _holdPlayer, Action? _transformed)
     {
-        if (changePlayerRoutine.Running) BreakOffChange();
+        if (changePlayerRoutine.Running)
+            BreakOffChange();
         changePlayerRoutine = StartRoutine(_holdPlayer ? ChangePlayer(_transformed) : ChangePlayer2(_transformed));
     }
 
@@ -159,7 +169,8 @@ public sealed partial class Player_Controller : Component
         yield return Wait.Seconds(0.05f);
         BringToFront(newPlayer);
         CallSoundTransform();
-        if (old != null) WeaponOf(newPlayer)!.StartAttack(true);
+        if (old != null)
+            WeaponOf(newPlayer)!.StartAttack(true);
         yield return Wait.Seconds(0.517f);
         old?.SetActive(false);
         player = newPlayer;
@@ -199,18 +210,21 @@ public sealed partial class Player_Controller : Component
     void BreakOffChange()
     {
         changePlayerRoutine.Stop();
-        if (player == null || playerIngameScript.currentPlayer is not { } weapon) return;
+        if (player == null || playerIngameScript.currentPlayer is not { } weapon)
+            return;
         player = weapon.Object;
         player.LocalPosition = Vector3.Zero;
         currentPlayer = player.SiblingIndex;
         for (var i = 0; i < parentPlayers.ChildCount; i++)
-            if (parentPlayers.Child(i) is var ship && ship != player && WeaponOf(ship) != null) ship.SetActive(false);
+            if (parentPlayers.Child(i) is var ship && ship != player && WeaponOf(ship) != null)
+                ship.SetActive(false);
     }
 
     void CallSoundTransform()
     {
         var index = (playerIngameScript.currentPlayer?.id ?? 0) - 10001;
-        if (index is >= 0 and < 10) AudioManager.PlayOneShot(AllClipName.Sfx_Transform1 + index);
+        if (index is >= 0 and < 10)
+            AudioManager.PlayOneShot(AllClipName.Sfx_Transform1 + index);
     }
 
     void OnShieldActive(bool active)
@@ -241,7 +255,8 @@ public sealed partial class Player_Controller : Component
     /// <summary>An electric shock silences weapons and skills; another one makes it last longer.</summary>
     void EMPAttack()
     {
-        if (IsDelayed(nameof(OnRespawnEMP))) CancelDelayed(nameof(OnRespawnEMP));
+        if (IsDelayed(nameof(OnRespawnEMP)))
+            CancelDelayed(nameof(OnRespawnEMP));
         else
         {
             playerIngameScript.currentPlayer?.StopAttack();
@@ -254,9 +269,12 @@ public sealed partial class Player_Controller : Component
     void OnRespawnEMP()
     {
         playerIngameScript.IsLockAll = false;
-        if (playerHealthScript.isAlive) EndShock();
-        else shockEndedInDeath = true;
-        if (GameMode.IsActiveChallangeMissions(4)) PoolingManager.GetObject(ShockOrb, Chance.Range(-4, 5), 15, 5)?.SetActive(true);
+        if (playerHealthScript.isAlive)
+            EndShock();
+        else
+            shockEndedInDeath = true;
+        if (GameMode.IsActiveChallangeMissions(4))
+            PoolingManager.GetObject(ShockOrb, Chance.Range(-4, 5), 15, 5)?.SetActive(true);
     }
 
     void EndShock()

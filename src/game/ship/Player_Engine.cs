@@ -35,8 +35,10 @@ public sealed class Player_Engine : Component
     {
         var delta = Ship - oldPos;
         oldPos = Ship;
-        if (current.X * delta.X < 0) current.X = 0;
-        if (MathF.Abs(delta.X) < minToZero) delta.X = 0;
+        if (current.X * delta.X < 0)
+            current.X = 0;
+        if (MathF.Abs(delta.X) < minToZero)
+            delta.X = 0;
         current = Maths.MoveTowards(current, delta, speed * Time.Delta);
         var angle = Math.Clamp(-intensity * current.X, -maxAngle, maxAngle);
         LocalAngle = angle;
@@ -55,7 +57,8 @@ public sealed class Player_Engine : Component
 
     void SoundBrake(bool active)
     {
-        if (active == brake) return;
+        if (active == brake)
+            return;
         brake = active;
         AudioManager.PlayOneShot(Chance.Range(0, 2) == 0 ? AllClipName.Sfx_Brake1 : AllClipName.Sfx_Brake2);
     }

@@ -48,9 +48,12 @@ public sealed class Player_Health : Component
     {
         foreach (var instance in Player_Device_Saved_Datas.GetPlayerDevices(_idPlayer))
         {
-            if (instance == -1 || Device_Saved_Data.GetDevice(instance) is not { } device) continue;
-            if (device.id is >= 1000 and < 2000) reduceDamageByDevice = Device_Get_Data.GetStatValue1(device) / 100;
-            if (device.id is >= 5000 and < 6000) amountAutoGainHpByDevice = StartHealth * Device_Get_Data.GetStatValue1(device) / 100;
+            if (instance == -1 || Device_Saved_Data.GetDevice(instance) is not { } device)
+                continue;
+            if (device.id is >= 1000 and < 2000)
+                reduceDamageByDevice = Device_Get_Data.GetStatValue1(device) / 100;
+            if (device.id is >= 5000 and < 6000)
+                amountAutoGainHpByDevice = StartHealth * Device_Get_Data.GetStatValue1(device) / 100;
         }
     }
 
@@ -63,7 +66,8 @@ public sealed class Player_Health : Component
 
     public void TakeDamage(Damager? damager, bool ignoreInvincible, Action? dieCallback)
     {
-        if (CurrentHealth <= 0 || damager == null || IsVictory || Invincible && !ignoreInvincible || IsImmune() || Dodges() || IsShielded()) return;
+        if (CurrentHealth <= 0 || damager == null || IsVictory || Invincible && !ignoreInvincible || IsImmune() || Dodges() || IsShielded())
+            return;
 
         GameVibration.Vibrate(HitRumble);
         var hit = Reduced(damager.damage);
@@ -75,7 +79,8 @@ public sealed class Player_Health : Component
         CurrentHealth = MathF.Max(0, CurrentHealth - hit);
         PostHealth();
         this.PostEvent(EventID.OnPlayerTakeDamage);
-        if (CurrentHealth <= 0) Fall(dieCallback);
+        if (CurrentHealth <= 0)
+            Fall(dieCallback);
     }
 
     void OnGameStarted(object? _)
@@ -84,7 +89,8 @@ public sealed class Player_Health : Component
         var share = isLaterWave ? CurrentHealth / StartHealth : 1;
         StartHealth = Player_Get_Datas.GetStartHp();
         CurrentHealth = share * StartHealth;
-        if (isLaterWave) PostHealth();
+        if (isLaterWave)
+            PostHealth();
 
         amountAutoGainHpByTech = Player_Get_Datas.GetHpRecoverSpeed() * StartHealth;
         CancelDelayed(nameof(AutoGainHealth));
@@ -94,12 +100,14 @@ public sealed class Player_Health : Component
 
     void AutoGainHealth()
     {
-        if (CurrentHealth > 0) GainHealth(amountAutoGainHpByTech + amountAutoGainHpByDevice);
+        if (CurrentHealth > 0)
+            GainHealth(amountAutoGainHpByTech + amountAutoGainHpByDevice);
     }
 
     bool IsImmune()
     {
-        if (timeToImmuneOneHit >= Time.Now) return false;
+        if (timeToImmuneOneHit >= Time.Now)
+            return false;
         timeToImmuneOneHit = Time.Now + Player_Get_Datas.TimeToImmuneOneHit();
         return true;
     }
@@ -107,17 +115,21 @@ public sealed class Player_Health : Component
     bool Dodges()
     {
         var dodges = GP_Datas.GetNumberAbility(8);
-        if (dodges < 1) return false;
+        if (dodges < 1)
+            return false;
         var rate = Player_Get_Datas.abi8AddDodgeRate * dodges;
-        if (IsLow) rate += Player_Get_Datas.abi22AddAgilityRate * GP_Datas.GetNumberAbility(22);
-        if (rate <= Chance.Range(0f, 100f)) return false;
+        if (IsLow)
+            rate += Player_Get_Datas.abi22AddAgilityRate * GP_Datas.GetNumberAbility(22);
+        if (rate <= Chance.Range(0f, 100f))
+            return false;
         Miss();
         return true;
     }
 
     bool IsShielded()
     {
-        if (!HasShieldOneHit) return false;
+        if (!HasShieldOneHit)
+            return false;
         HasShieldOneHit = false;
         destroyShieldOneHit?.Invoke();
         return true;
@@ -149,7 +161,8 @@ public sealed class Player_Health : Component
 
     void Miss()
     {
-        if (PoolingManager.GetObject(MissText, Object.Child(0).Position - Vector3.UnitZ) is not { } text) return;
+        if (PoolingManager.GetObject(MissText, Object.Child(0).Position - Vector3.UnitZ) is not { } text)
+            return;
         text.Child(0).Get<Label>()?.SetText("txt_miss");
         text.SetActive(true);
     }

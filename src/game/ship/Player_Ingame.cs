@@ -36,7 +36,8 @@ public sealed class Player_Ingame : Component
     {
         get
         {
-            if (lv == NotRead) lv = Player_Get_Datas.GetStartPowerUpPoints();
+            if (lv == NotRead)
+                lv = Player_Get_Datas.GetStartPowerUpPoints();
             return lv;
         }
         set => lv = value;

@@ -42,7 +42,8 @@ public sealed class Player_Physics : Component
     public override void OnTriggerBegin(Collider other)
     {
         var touched = other.Object;
-        if (touched.Tag == Tag.SpeedBoost) onSpeedBoost?.Invoke();
+        if (touched.Tag == Tag.SpeedBoost)
+            onSpeedBoost?.Invoke();
         if (touched.Tag == Tag.Item)
         {
             ItemCollected(touched);
@@ -50,23 +51,28 @@ public sealed class Player_Physics : Component
             return;
         }
         // Bosses don't mind being touched, and don't hurt by it.
-        if (activeHitEnemey && touched.Tag == Tag.Enemy) Ram(touched);
+        if (activeHitEnemey && touched.Tag == Tag.Enemy)
+            Ram(touched);
     }
 
     void Ram(SceneObject enemy)
     {
-        if (enemy.Get<Obj_Collider>() is not { } proxy || proxy.GetIDamageable() is not { } target || proxy.GetIHealth() is not { } health) return;
+        if (enemy.Get<Obj_Collider>() is not { } proxy || proxy.GetIDamageable() is not { } target || proxy.GetIHealth() is not { } health)
+            return;
         var id = proxy.GetId();
-        if (id == HarmlessGiant) return;
+        if (id == HarmlessGiant)
+            return;
         var isLethal = listStaticOneHitEnemies.Contains(id);
         var damage = isLethal ? Lethal : health.GetStartHealth() / RamShare;
-        if (id is >= 1 and <= LastEnemy && !isLethal) target.Destroyed();
+        if (id is >= 1 and <= LastEnemy && !isLethal)
+            target.Destroyed();
         onHitEnemy?.Invoke(damage);
     }
 
     void OnCollectItem(object? item)
     {
-        if (item is SceneObject { Tag: Tag.Item } found) ItemCollected(found);
+        if (item is SceneObject { Tag: Tag.Item } found)
+            ItemCollected(found);
     }
 
     void OnSpeedBoost(object? seconds) => boostEnds = Time.Now + (seconds is float time ? time : 0);
@@ -95,7 +101,8 @@ public sealed class Player_Physics : Component
     void Coin(Action<SceneObject>? collected, SceneObject coin)
     {
         collected?.Invoke(coin);
-        if (timeToPlaySoundCoins >= Time.Now) return;
+        if (timeToPlaySoundCoins >= Time.Now)
+            return;
         AudioManager.PlayOneShot(IsBoosted ? AllClipName.Sfx_CollectCoinLoud : AllClipName.Sfx_CollectCoin);
         timeToPlaySoundCoins = Time.Now + CoinSoundTime;
         Effects.Show(Effects.Glint, coin.Position);
@@ -106,7 +113,8 @@ public sealed class Player_Physics : Component
         collected?.Invoke(item);
         AudioManager.PlayOneShot(sound, volume);
         Effects.Show(Effects.Gain, item.Position);
-        if (text == null || PoolingManager.GetObject(UiTemplates.RisingText, (item.Position.XY() + new Vector2(0, deltaPosCam)).WithZ(BehindBoards)) is not { } rising) return;
+        if (text == null || PoolingManager.GetObject(UiTemplates.RisingText, (item.Position.XY() + new Vector2(0, deltaPosCam)).WithZ(BehindBoards)) is not { } rising)
+            return;
         rising.GetInChildren<Label>()?.SetText(text);
         rising.SetActive(true);
     }

@@ -17,7 +17,8 @@ public sealed class ShipFlame : Component
 
     public override void OnFrame()
     {
-        if (Time.Frame % StepFrames == 0) flicker = eye.Range(Shortest, Longest);
+        if (Time.Frame % StepFrames == 0)
+            flicker = eye.Range(Shortest, Longest);
         var way = engine?.Thrust ?? 0;
         thrust = Maths.Lerp(thrust, engine is { IsBoosted: true } ? Boosted : way > StillBelow ? Rising : way < -StillBelow ? Sinking : 1, Follow * Time.Delta);
         var length = flicker * thrust;

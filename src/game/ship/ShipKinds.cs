@@ -82,7 +82,8 @@ static class ShipKinds
         weapon.muzzles = kind.FromNose
             ? [Point("gun", rig.Node("cannon"), 0, 0.95f)]
             : [Point("gun", rig.Node("wingL"), -0.5f, 0.22f), Point("gun", rig.Node("wingR"), 0.5f, 0.22f)];
-        if (kind.IsHeavy) weapon.blast = ShipEffects.AddBlast(weapon.muzzles[0]);
+        if (kind.IsHeavy)
+            weapon.blast = ShipEffects.AddBlast(weapon.muzzles[0]);
         return root;
     }
 
@@ -97,7 +98,8 @@ static class ShipKinds
     static Rig Dress(SceneObject skeleton, int id, string start)
     {
         var rig = Rigs.Build("ship", skeleton, start);
-        foreach (var piece in pieces) rig.Node(piece).Get<Sprite>()!.Art = Assets.Get<Art>($"ships/{id}/{piece}");
+        foreach (var piece in pieces)
+            rig.Node(piece).Get<Sprite>()!.Art = Assets.Get<Art>($"ships/{id}/{piece}");
         rig.Node("flame").Add<ShipFlame>();
         return rig;
     }

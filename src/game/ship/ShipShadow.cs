@@ -25,9 +25,11 @@ public sealed class ShipShadow : Component
 
     public override void OnLate()
     {
-        if (ship.player != flying) Follow(ship.player);
+        if (ship.player != flying)
+            Follow(ship.player);
         picture.Enabled = skeleton is { ActiveInTree: true } && MapController.HasGround;
-        if (!picture.Enabled) return;
+        if (!picture.Enabled)
+            return;
         Angle = skeleton!.Angle;
         Scale = skeleton.WorldScale * (hull?.Scale ?? Vector2.One) * Size;
     }
@@ -37,6 +39,7 @@ public sealed class ShipShadow : Component
         flying = next;
         skeleton = next?.Find("skeleton");
         hull = skeleton?.Find("hull");
-        if (next?.Get<Player_Attack>() is { } weapon) picture.Art = Assets.Get<Art>($"ships/{weapon.id}/portrait");
+        if (next?.Get<Player_Attack>() is { } weapon)
+            picture.Art = Assets.Get<Art>($"ships/{weapon.id}/portrait");
     }
 }

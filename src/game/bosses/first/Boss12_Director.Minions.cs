@@ -94,8 +94,10 @@ public sealed partial class Boss12_Director
             for (var i = 0; i < allChilds.Length; i++)
             {
                 var place = i % 2 != turn ? front : back;
-                if (i % 2 != turn) front += 2;
-                else back += 2;
+                if (i % 2 != turn)
+                    front += 2;
+                else
+                    back += 2;
                 if (allChilds[i] is { } minion)
                     listMoveCoroutine[moving++] = StartRoutine(MoveTo(minion, pointTargets[place].Position, SwapSpeed));
             }
@@ -167,8 +169,10 @@ public sealed partial class Boss12_Director
     {
         for (var i = turn; i < minions.Length; i += 2)
             if (minions[i]?.Get<Wukong_Child1>() is { } minion)
-                if (attacks) minion.StartAttack();
-                else minion.StopAttack();
+                if (attacks)
+                    minion.StartAttack();
+                else
+                    minion.StopAttack();
     }
 
     static void Dismiss(SceneObject? minion)

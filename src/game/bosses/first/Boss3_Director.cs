@@ -136,11 +136,15 @@ public sealed class Boss3_Director : BossDirector
             yield return Wait.For(StartRoutine(Flame(left, gun3L, gunFlamerRotateL)));
             yield return Wait.For(StartRoutine(Flame(right, gun3R, gunFlamerRotateR)));
         }
-        if (IsAlive(left)) gun3L.Announce();
-        if (IsAlive(right)) gun3R.Announce();
+        if (IsAlive(left))
+            gun3L.Announce();
+        if (IsAlive(right))
+            gun3R.Announce();
         yield return Wait.Seconds(1);
-        if (IsAlive(left)) gun3L.StartAttack();
-        if (IsAlive(right)) gun3R.StartAttack();
+        if (IsAlive(left))
+            gun3L.StartAttack();
+        if (IsAlive(right))
+            gun3R.StartAttack();
         foreach (var angle in new[] { FlameAngle, -FlameAngle, 0 })
         {
             var first = IsAlive(left) ? StartRoutine(RotateToAngle(gunFlamerRotateL, angle)) : default;

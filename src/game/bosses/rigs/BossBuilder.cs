@@ -37,8 +37,10 @@ public static class BossBuilder
             : [];
         var classes = new List<Type>();
         foreach (var name in names)
-            if (RigKit.ClassOf(name) is { } type) classes.Add(type);
-            else faults.Add($"values: there is no class {name}");
+            if (RigKit.ClassOf(name) is { } type)
+                classes.Add(type);
+            else
+                faults.Add($"values: there is no class {name}");
 
         var appear = classes.Find(type => type.IsSubclassOf(typeof(Enemy_Appear))) ?? typeof(Enemy_Appear);
         var destroy = classes.Find(type => type.IsSubclassOf(typeof(Enemy_Destroy))) ?? typeof(Enemy_Destroy);

@@ -14,8 +14,10 @@ readonly record struct RigMember(Component Owner, MemberInfo Info)
         get => Info is FieldInfo known ? known.GetValue(Owner) : ((PropertyInfo)Info).GetValue(Owner);
         set
         {
-            if (Info is FieldInfo known) known.SetValue(Owner, value);
-            else ((PropertyInfo)Info).SetValue(Owner, value);
+            if (Info is FieldInfo known)
+                known.SetValue(Owner, value);
+            else
+                ((PropertyInfo)Info).SetValue(Owner, value);
         }
     }
 

@@ -12,14 +12,22 @@ static class RigValue
     {
         try
         {
-            if (type == typeof(float)) return from.GetSingle();
-            if (type == typeof(int)) return from.GetInt32();
-            if (type == typeof(bool)) return from.GetBoolean();
-            if (type == typeof(string)) return from.GetString();
-            if (type == typeof(Color)) return Color.Hex(from.GetString()!);
-            if (type == typeof(Vector2)) return new Vector2(from[0].GetSingle(), from[1].GetSingle());
-            if (type == typeof(Vector3)) return new Vector3(from[0].GetSingle(), from[1].GetSingle(), from[2].GetSingle());
-            if (type.IsEnum) return Enum.TryParse(type, from.ToString(), out var named) ? named : null;
+            if (type == typeof(float))
+                return from.GetSingle();
+            if (type == typeof(int))
+                return from.GetInt32();
+            if (type == typeof(bool))
+                return from.GetBoolean();
+            if (type == typeof(string))
+                return from.GetString();
+            if (type == typeof(Color))
+                return Color.Hex(from.GetString()!);
+            if (type == typeof(Vector2))
+                return new Vector2(from[0].GetSingle(), from[1].GetSingle());
+            if (type == typeof(Vector3))
+                return new Vector3(from[0].GetSingle(), from[1].GetSingle(), from[2].GetSingle());
+            if (type.IsEnum)
+                return Enum.TryParse(type, from.ToString(), out var named) ? named : null;
             // Shots, time between them, reload, pause after a round, magazines: the order of the presets.
             if (type == typeof(GunData))
                 return new GunData(from[1].GetSingle(), from[2].GetSingle(), from[3].GetSingle(), from[4].GetInt32(), from[0].GetInt32());

@@ -205,8 +205,10 @@ public sealed class Boss8_Director : BossDirector
             if (!allGunCanHitTurn2[i].Get<IAlive>()!.IsAlive())
                 continue;
             droidAttacks[i].Enabled = active;
-            if (active) droidLookAt[i].StartTarget();
-            else droidLookAt[i].LerpToDefault();
+            if (active)
+                droidLookAt[i].StartTarget();
+            else
+                droidLookAt[i].LerpToDefault();
         }
     }
 

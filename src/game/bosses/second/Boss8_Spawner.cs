@@ -106,8 +106,10 @@ public sealed class Boss8_Spawner : Component
                 if (bolts[i] is not { ActiveSelf: true } bolt || bolt.Position == places[i])
                     continue;
                 bolt.Position = Maths.MoveTowards(bolt.Position, places[i], FlySpeed * Time.Delta);
-                if (bolt.Position == places[i]) bolt.Get<Enemy_LookAtPlayer>()!.Enabled = true;
-                else flying = true;
+                if (bolt.Position == places[i])
+                    bolt.Get<Enemy_LookAtPlayer>()!.Enabled = true;
+                else
+                    flying = true;
             }
         }
         yield return Wait.Seconds(AimTime);

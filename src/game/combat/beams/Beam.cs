@@ -52,9 +52,12 @@ public sealed class Beam : Component
     {
         sinceReport += Time.Delta;
         var reports = sinceReport >= ReportTime * 0.999f;
-        if (reports) sinceReport = 0;
-        if (beamType == BeamType.Single) ShootRay(reports);
-        else ShootReflex(reports);
+        if (reports)
+            sinceReport = 0;
+        if (beamType == BeamType.Single)
+            ShootRay(reports);
+        else
+            ShootReflex(reports);
     }
 
     void ShootRay(bool reports)
@@ -65,17 +68,21 @@ public sealed class Beam : Component
         var touched = hit.Collider != null;
         // A target that moves away is lost for one frame; the picture doesn't show it.
         var reached = touched && hit.Distance <= beamLength;
-        if (reports) beamLength = reached ? hit.Distance : MaxBeamLength;
-        if (touched && !Through) to = hit.Point.WithZ(from.Z);
+        if (reports)
+            beamLength = reached ? hit.Distance : MaxBeamLength;
+        if (touched && !Through)
+            to = hit.Point.WithZ(from.Z);
         lines[0].Show(from, to, beamSize * BeamLine.SizeUnit, touched);
-        if (reached && reports) impactCallback!(hit.Collider!);
+        if (reached && reports)
+            impactCallback!(hit.Collider!);
     }
 
     static Hit FirstTarget(Vector2 from, Vector2 to, Layer mask)
     {
         Physics.AllOnLine(from, to, mask, hits);
         foreach (var hit in hits)
-            if (hit.Collider.Object.Tag != Tag.Shield && IsDamageable(hit.Collider)) return hit;
+            if (hit.Collider.Object.Tag != Tag.Shield && IsDamageable(hit.Collider))
+                return hit;
         return default;
     }
 
@@ -93,7 +100,8 @@ public sealed class Beam : Component
             }
             var (from, to) = (listPoints[i], listPoints[i + 1]);
             lines[i].Show(from, to, beamSize * BeamLine.SizeUnit, i < listPoints.Count - 2);
-            if (reports && impactCallback != null) ReportAll(from.XY(), to.XY());
+            if (reports && impactCallback != null)
+                ReportAll(from.XY(), to.XY());
         }
     }
 
@@ -101,7 +109,8 @@ public sealed class Beam : Component
     {
         Physics.AllOnLine(from, to, layerMask, hits);
         foreach (var hit in hits)
-            if (IsDamageable(hit.Collider)) impactCallback!(hit.Collider);
+            if (IsDamageable(hit.Collider))
+                impactCallback!(hit.Collider);
     }
 
     /// <summary>From the object to the sides and back, until the beam leaves through the top or the bottom.</summary>
@@ -118,7 +127,8 @@ public sealed class Beam : Component
             var leaves = toEdge <= toSide;
             at += (way * (leaves ? toEdge + BeyondEdge : MathF.Max(0, toSide))).WithZ();
             listPoints.Add(at);
-            if (leaves) return;
+            if (leaves)
+                return;
             way.X = -way.X;
         }
     }

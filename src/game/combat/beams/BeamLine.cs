@@ -40,7 +40,8 @@ public sealed class BeamLine : Component
     public void Show(Vector3 from, Vector3 to, float width, bool stopped)
     {
         Note(from, to);
-        if (!Host.HasPicture) return;
+        if (!Host.HasPicture)
+            return;
         open = MathF.Min(1, open + Time.Delta / OpenTime);
         width *= open * (1 + Pulse * MathF.Sin(MathF.Tau * PulseRate * Time.Now));
         Lay(from, to, width, isEnemy ? enemy : ally);
@@ -54,10 +55,12 @@ public sealed class BeamLine : Component
     public void Warn(Vector3 from, Vector3 to, float strength)
     {
         Note(from, to);
-        if (!Host.HasPicture) return;
+        if (!Host.HasPicture)
+            return;
         open = 0;
         Lay(from, to, WarningWidth, null);
-        foreach (var layer in layers) layer.Color = warning.WithAlpha(WarningAlpha * strength);
+        foreach (var layer in layers)
+            layer.Color = warning.WithAlpha(WarningAlpha * strength);
         LightUp(0, 0);
         Light(muzzle!, from, 0.4f * strength);
         Light(impact!, to, 0);
@@ -77,12 +80,14 @@ public sealed class BeamLine : Component
     void Note(Vector3 from, Vector3 to)
     {
         (From, To) = (from.XY(), to.XY());
-        if (!Lit.Contains(this)) Lit.Add(this);
+        if (!Lit.Contains(this))
+            Lit.Add(this);
     }
 
     void Lay(Vector3 from, Vector3 to, float width, Color[]? colors)
     {
-        if (line == null) Build();
+        if (line == null)
+            Build();
         line!.SetActive(true);
         var way = (to - from).XY();
         var length = way.Length();
@@ -96,7 +101,8 @@ public sealed class BeamLine : Component
             layer.Size = new Vector2(width * shares[i] * 1.5f, length);
             layer.Tiling = new Vector2(1, length / TextureLength);
             layer.Offset = new Vector2(0, -Time.Now * TextureSpeed / TextureLength * (1 + 0.2f * i) % 1);
-            if (colors != null) layer.Color = colors[i];
+            if (colors != null)
+                layer.Color = colors[i];
         }
     }
 
@@ -117,7 +123,8 @@ public sealed class BeamLine : Component
     static void Light(SceneObject light, Vector3 place, float size)
     {
         light.SetActive(size > 0);
-        if (size <= 0) return;
+        if (size <= 0)
+            return;
         light.Position = place - new Vector3(0, 0, 0.1f);
         light.Scale = new Vector2(size);
     }
@@ -125,10 +132,12 @@ public sealed class BeamLine : Component
     void Build()
     {
         line = new SceneObject("line", Object);
-        for (var i = 0; i < layers.Length; i++) layers[i] = AddSprite(line, "beam", 2 - i, Color.White, Fit.Tiled);
+        for (var i = 0; i < layers.Length; i++)
+            layers[i] = AddSprite(line, "beam", 2 - i, Color.White, Fit.Tiled);
         var color = isEnemy ? enemy[1] : ally[1];
         haze = AddSprite(line, "haze", -1, (isEnemy ? enemy : ally)[2].WithAlpha(HazeAlpha), Fit.Plain);
-        for (var i = 0; i < Runners; i++) runners[i] = AddSprite(line, "streak", 3, Color.Lerp(color, Color.White, 0.5f), Fit.Plain);
+        for (var i = 0; i < Runners; i++)
+            runners[i] = AddSprite(line, "streak", 3, Color.Lerp(color, Color.White, 0.5f), Fit.Plain);
         muzzle = new SceneObject("muzzle", Object);
         impact = new SceneObject("impact", Object);
         foreach (var end in (SceneObject[])[muzzle, impact])

@@ -44,7 +44,8 @@ public sealed class BossLaser : Component
 
     public override void OnPhysics()
     {
-        if (beamSize <= Harmless) return;
+        if (beamSize <= Harmless)
+            return;
         var origin = plasmaPoint ?? Object;
         var from = origin.Position.XY();
         damager.damage = Enemy_Get_Datas.GetDamagePowered(damage);
@@ -57,7 +58,8 @@ public sealed class BossLaser : Component
     {
         Physics.AllOnLine(from, from + way * MaxBeamLength, layerMask, hits);
         foreach (var hit in hits)
-            if (hit.Collider.Object.Tag == Tag.Shield && hit.Collider.Object != Parent) return hit.Distance;
+            if (hit.Collider.Object.Tag == Tag.Shield && hit.Collider.Object != Parent)
+                return hit.Distance;
         return MaxBeamLength;
     }
 }

@@ -15,7 +15,8 @@ public sealed class Flamer_Attack : Component
 
     public override void OnCreate()
     {
-        foreach (var nozzle in flameParticles) nozzle.collisionCallback += OnParticleCollision;
+        foreach (var nozzle in flameParticles)
+            nozzle.collisionCallback += OnParticleCollision;
     }
 
     void OnParticleCollision(SceneObject other)

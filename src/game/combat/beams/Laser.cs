@@ -45,14 +45,18 @@ public sealed class Laser : Component
     {
         var (from, to) = (pointA.Position - new Vector3(0, 0, 0.2f), pointB.Position - new Vector3(0, 0, 0.2f));
         var wait = nextOn - Time.Now;
-        if (laserActived) line.Show(from, to, BoxWidth * 1.5f, false);
-        else if (wait < WarnTime) line.Warn(from, to, 0.5f - 0.5f * MathF.Cos(wait / WarnTime * WarnPulses * MathF.Tau));
-        else line.Hide();
+        if (laserActived)
+            line.Show(from, to, BoxWidth * 1.5f, false);
+        else if (wait < WarnTime)
+            line.Warn(from, to, 0.5f - 0.5f * MathF.Cos(wait / WarnTime * WarnPulses * MathF.Tau));
+        else
+            line.Hide();
     }
 
     public override void OnPhysics()
     {
-        if (!laserActived || BoxWidth <= Thin) return;
+        if (!laserActived || BoxWidth <= Thin)
+            return;
         damager.damage = Enemy_Get_Datas.GetDamagePowered(dmg);
         Hits.HurtOnLine(pointA.Position.XY(), pointB.Position.XY(), BoxWidth, targetLayer, damager);
     }
@@ -61,7 +65,8 @@ public sealed class Laser : Component
 
     IEnumerable<Wait> Blink()
     {
-        if (startsOn) yield return Wait.Seconds(timeOn);
+        if (startsOn)
+            yield return Wait.Seconds(timeOn);
         while (true)
         {
             laserActived = false;

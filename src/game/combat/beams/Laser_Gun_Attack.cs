@@ -51,14 +51,18 @@ public sealed class Laser_Gun_Attack : Component
 
     public override void OnPhysics()
     {
-        if (laserActived) Hits.HurtOnLine(plasmaPoint.Position.XY(), End(1).XY(), size.X, targetLayer, damager);
+        if (laserActived)
+            Hits.HurtOnLine(plasmaPoint.Position.XY(), End(1).XY(), size.X, targetLayer, damager);
     }
 
     public override void OnLate()
     {
-        if (scale <= 0) line.Hide();
-        else if (laserActived) line.Show(plasmaPoint.Position, End(scale / maxScale), size.X * 1.5f, false);
-        else line.Warn(plasmaPoint.Position, End(1), scale / fxScale);
+        if (scale <= 0)
+            line.Hide();
+        else if (laserActived)
+            line.Show(plasmaPoint.Position, End(scale / maxScale), size.X * 1.5f, false);
+        else
+            line.Warn(plasmaPoint.Position, End(1), scale / fxScale);
     }
 
     Vector3 End(float share) =>
@@ -66,19 +70,23 @@ public sealed class Laser_Gun_Attack : Component
 
     IEnumerable<Wait> Fire()
     {
-        if (lookAtPlayer != null) lookAtPlayer.Enabled = true;
+        if (lookAtPlayer != null)
+            lookAtPlayer.Enabled = true;
         yield return Wait.Seconds(timedelay);
         while (true)
         {
             lookAtPlayer?.StopTarget();
             scale = 0;
             for (var i = 0; i < Pulses; i++)
-                while (!ScaleTo(i % 2 == 0 ? fxScale : 0)) yield return Wait.Frame;
+                while (!ScaleTo(i % 2 == 0 ? fxScale : 0))
+                    yield return Wait.Frame;
 
             laserActived = true;
-            while (!ScaleTo(maxScale)) yield return Wait.Frame;
+            while (!ScaleTo(maxScale))
+                yield return Wait.Frame;
             yield return Wait.Seconds(HoldTime);
-            while (!ScaleTo(0)) yield return Wait.Frame;
+            while (!ScaleTo(0))
+                yield return Wait.Frame;
             laserActived = false;
 
             lookAtPlayer?.StartTarget();

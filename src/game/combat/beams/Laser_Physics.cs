@@ -11,7 +11,8 @@ public sealed class Laser_Physics : Component
 
     public override void OnTriggerStay(Collider other)
     {
-        if ((other.Object.Layer & layerMask) == 0 || other.Get<Obj_Collider>()?.GetIHealth() is not { } health) return;
+        if ((other.Object.Layer & layerMask) == 0 || other.Get<Obj_Collider>()?.GetIHealth() is not { } health)
+            return;
         damager.damage = health.GetStartHealth();
         Hits.Hurt(other, damager);
     }

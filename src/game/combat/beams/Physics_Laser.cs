@@ -16,13 +16,15 @@ public class Physics_Laser : Component
 
     public override void OnTriggerStay(Collider other)
     {
-        if ((other.Object.Layer & layerMask) == 0) return;
+        if ((other.Object.Layer & layerMask) == 0)
+            return;
         if (other.Get<IBullet>() is { } bullet && bullet.GetBulletForce() == BulletForceType.Enemy)
         {
             var place = other.Position;
             bullet.Revoke();
             RevokeEffect(place);
         }
-        if (damager != null && other.Get<Obj_Collider>()?.GetIHealth() != null) Hits.Hurt(other, damager);
+        if (damager != null && other.Get<Obj_Collider>()?.GetIHealth() != null)
+            Hits.Hurt(other, damager);
     }
 }

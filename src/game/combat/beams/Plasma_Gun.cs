@@ -27,9 +27,11 @@ public sealed class Plasma_Gun : Component
 
     public void StartAttack()
     {
-        if (!attached) flameParticles.collisionCallback += OnParticleCollision;
+        if (!attached)
+            flameParticles.collisionCallback += OnParticleCollision;
         attached = true;
-        if (!ActiveInTree) return;
+        if (!ActiveInTree)
+            return;
         flameParticle.Play();
         sfxFire ??= AudioManager.GetAudioSource(AllClipName.Sfx_BossLaser1, true);
         sfxFire.Play();
@@ -37,7 +39,8 @@ public sealed class Plasma_Gun : Component
 
     public void StopAttack()
     {
-        if (!ActiveInTree) return;
+        if (!ActiveInTree)
+            return;
         flameParticle.Stop();
         sfxFire?.Stop();
     }

@@ -130,8 +130,10 @@ static class BulletKinds
     [Registers]
     static void Register()
     {
-        foreach (var kind in Ally) Templates.Add(kind.Id, () => Build(kind, false));
-        foreach (var kind in Enemy) Templates.Add(kind.Id, () => Build(kind, true));
+        foreach (var kind in Ally)
+            Templates.Add(kind.Id, () => Build(kind, false));
+        foreach (var kind in Enemy)
+            Templates.Add(kind.Id, () => Build(kind, true));
     }
 
     static SceneObject Build(Kind kind, bool isEnemy)
@@ -140,20 +142,26 @@ static class BulletKinds
         root.Add<ObjectPool>().id = kind.Id;
         AddCollider(root, kind);
         var bullet = kind.Motion(root);
-        if (bullet is Bullet_Flight flight && !isEnemy) flight.checkPoints = kind.Points;
+        if (bullet is Bullet_Flight flight && !isEnemy)
+            flight.checkPoints = kind.Points;
 
         var body = (kind.IsRail || kind.Spins ? new SceneObject("body", root) { Layer = root.Layer } : root).Add<Sprite>();
         body.Art = Assets.Get<Art>("bullets/" + (kind.Art ?? root.Name));
-        if (kind.Scale != 1) body.Size = body.Art?.Size * kind.Scale;
-        if (bullet is Missile or Bullet_Rocket) AddTrail(root, kind, isEnemy);
-        if (isEnemy) root.Add<SortGroup>().Order = EnemyBulletsOrder;
+        if (kind.Scale != 1)
+            body.Size = body.Art?.Size * kind.Scale;
+        if (bullet is Missile or Bullet_Rocket)
+            AddTrail(root, kind, isEnemy);
+        if (isEnemy)
+            root.Add<SortGroup>().Order = EnemyBulletsOrder;
         else
         {
             body.Order = 1;
             body.Glow = 1;
             root.Add<PlayerLight>().body = body;
-            if (kind.IsRail) root.Add<RailBolt>().body = body.Object;
-            if (kind.Spins) body.Add<Spin>();
+            if (kind.IsRail)
+                root.Add<RailBolt>().body = body.Object;
+            if (kind.Spins)
+                body.Add<Spin>();
         }
         return root;
     }
@@ -167,8 +175,10 @@ static class BulletKinds
 
     static void AddCollider(SceneObject root, Kind kind)
     {
-        if (kind.Height > 0) root.Add<BoxCollider>().Size = new Vector2(kind.Width, kind.Height);
-        else root.Add<CircleCollider>().Radius = kind.Width / 2;
+        if (kind.Height > 0)
+            root.Add<BoxCollider>().Size = new Vector2(kind.Width, kind.Height);
+        else
+            root.Add<CircleCollider>().Radius = kind.Width / 2;
     }
 
     static Bullet_Object Add<T>(SceneObject root) where T : Bullet_Object, new() => root.Add<T>();

@@ -24,19 +24,23 @@ public sealed class Bullet_Bumerang : Bullet_Object
 
     public override void OnFrame()
     {
-        if (!isMove) return;
+        if (!isMove)
+            return;
         if (speed > 0)
         {
             Position += (Maths.Up(Angle) * (speed * Time.Delta)).WithZ();
             speed -= SpeedChange * Time.Delta;
         }
-        else if (t < tDelay) t += Time.Delta;
-        else Return();
+        else if (t < tDelay)
+            t += Time.Delta;
+        else
+            Return();
     }
 
     public override void OnTriggerBegin(Collider other)
     {
-        if (IsTarget(other) && other.Get<Obj_Collider>()?.GetIDamageable() != null) TellHit(other, true);
+        if (IsTarget(other) && other.Get<Obj_Collider>()?.GetIDamageable() != null)
+            TellHit(other, true);
     }
 
     void Return()

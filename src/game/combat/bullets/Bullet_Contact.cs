@@ -10,7 +10,8 @@ public abstract class Bullet_Contact : Bullet_Object
 
     public override void OnTriggerBegin(Collider other)
     {
-        if (collided || !IsTarget(other) || igroneShieldCollider && other.Object.Tag == Tag.Shield) return;
+        if (collided || !IsTarget(other) || igroneShieldCollider && other.Object.Tag == Tag.Shield)
+            return;
         collided = true;
         OnCollide(other);
         DestroyedEffect(other, Position);

@@ -39,9 +39,11 @@ public sealed class Bullet_Curve : Bullet_Linearly
 
     public override void OnFrame()
     {
-        if (!actived || stop) return;
+        if (!actived || stop)
+            return;
         Advance(rootBltSpd * Time.Delta);
-        if (!stop && (timeToAddSpeed <= 0 || Time.Reached(timeAddSpeed))) Turn();
+        if (!stop && (timeToAddSpeed <= 0 || Time.Reached(timeAddSpeed)))
+            Turn();
     }
 
     protected override bool GoesThrough(bool onTheWay) => throughAll && !onTheWay;

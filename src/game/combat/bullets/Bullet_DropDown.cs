@@ -20,7 +20,8 @@ public sealed class Bullet_DropDown : Bullet_Linearly
 
     public override void OnPhysics()
     {
-        if (actived && !stop && stateBullet != Phase.Dropping && Time.Reached(timeToDrop)) NextPhase();
+        if (actived && !stop && stateBullet != Phase.Dropping && Time.Reached(timeToDrop))
+            NextPhase();
     }
 
     void NextPhase()

@@ -7,7 +7,8 @@ public sealed class Bullet_EMP : Bullet_Object
     {
         var middle = new Vector3(0, 0, Position.Z);
         Position = Maths.MoveTowards(Position, middle, bulletInfo.startSpeed * Time.Delta);
-        if (!Maths.Same(Position, middle)) return;
+        if (!Maths.Same(Position, middle))
+            return;
         TellEnd();
         PoolBullet();
     }

@@ -32,7 +32,8 @@ public abstract class Bullet_Flight : Bullet_Object
 
     public override void OnTriggerBegin(Collider other)
     {
-        if (!stop && Counts(other)) Strike(other, Position, false);
+        if (!stop && Counts(other))
+            Strike(other, Position, false);
     }
 
     /// <summary>Hits something that touched the bullet or lies on its way. True when that was the end of the flight.</summary>
@@ -57,7 +58,8 @@ public abstract class Bullet_Flight : Bullet_Object
         var from = Position;
         var to = from + velocityVector * length;
         if (linecastOn && HitDetected(from, to, bulletInfo.targetLayer, out var hit)
-            && Strike(hit.Collider, hit.Point.WithZ(from.Z), true)) return;
+            && Strike(hit.Collider, hit.Point.WithZ(from.Z), true))
+            return;
         Position = to;
         EndIfOver(to);
     }
@@ -65,7 +67,8 @@ public abstract class Bullet_Flight : Bullet_Object
     /// <summary>Ends the flight when its time has run out or it has left its border.</summary>
     protected void EndIfOver(Vector3 at)
     {
-        if (stop || border.Holds(at) && !Time.Reached(lifeTime)) return;
+        if (stop || border.Holds(at) && !Time.Reached(lifeTime))
+            return;
         stop = true;
         OnDestroyed();
     }
@@ -76,12 +79,14 @@ public abstract class Bullet_Flight : Bullet_Object
         hit2D = default;
         var step = (pointEnd - pointStart).XY();
         var length = step.Length();
-        if (length == 0) return false;
+        if (length == 0)
+            return false;
         var reach = step * MathF.Max(1, pointRadius / length);
         foreach (var point in checkPoints)
         {
             var from = point == Vector2.Zero ? pointStart.XY() : Object.ToWorld(point.WithZ()).XY();
-            if (Sees(from, from + reach, targetLayer, out hit2D)) return true;
+            if (Sees(from, from + reach, targetLayer, out hit2D))
+                return true;
         }
         return false;
     }
@@ -90,13 +95,16 @@ public abstract class Bullet_Flight : Bullet_Object
 
     bool Sees(Vector2 from, Vector2 to, Layer targetLayer, out Hit hit2D)
     {
-        if (!Physics.Line(from, to, targetLayer, out hit2D)) return false;
-        if (Counts(hit2D.Collider) && hit2D.Collider.Object != Object) return true;
+        if (!Physics.Line(from, to, targetLayer, out hit2D))
+            return false;
+        if (Counts(hit2D.Collider) && hit2D.Collider.Object != Object)
+            return true;
         // A shield that the bullet passes may stand before, or around, what it is meant for.
         Physics.AllOnLine(from, to, targetLayer, onTheWay);
         foreach (var hit in onTheWay)
         {
-            if (!Counts(hit.Collider) || hit.Collider.Object == Object) continue;
+            if (!Counts(hit.Collider) || hit.Collider.Object == Object)
+                continue;
             hit2D = hit;
             return true;
         }

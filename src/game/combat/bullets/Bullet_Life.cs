@@ -17,7 +17,8 @@ public sealed class Bullet_Life : Component, IDamageable
             var left = MathF.Max(value, 0);
             var dies = left == 0 && hp > 0;
             hp = left;
-            if (dies) Die();
+            if (dies)
+                Die();
         }
     }
 

@@ -27,7 +27,8 @@ public class Bullet_Linearly : Bullet_Flight
         float startAngle, Action<SceneObject, Vector3>? onCollision, Action<SceneObject, Vector3>? onDestroy, bool throughShield)
     {
         base.SetBullet(force, target, targetLayer, startSpeed, startLifetime, startAngle, onCollision, onDestroy, throughShield);
-        if (rotate) LocalAngle = startAngle;
+        if (rotate)
+            LocalAngle = startAngle;
         linecastOn = fixedOnLinecast || !offLinecastMode && startSpeed > SweepSpeed;
         bodyOffNow?.SetActive(true);
         this.throughShield = throughShield;
@@ -43,7 +44,8 @@ public class Bullet_Linearly : Bullet_Flight
 
     public override void OnFrame()
     {
-        if (!stop) Advance(SpeedNow * Time.Delta);
+        if (!stop)
+            Advance(SpeedNow * Time.Delta);
     }
 
     /// <summary>Enemy bullets grow faster as a stage goes on.</summary>
@@ -54,7 +56,8 @@ public class Bullet_Linearly : Bullet_Flight
     {
         OnCollision(hit);
         DestroyedEffect(hit, at);
-        if (GoesThrough(onTheWay)) return false;
+        if (GoesThrough(onTheWay))
+            return false;
         stop = true;
         CallPool();
         return true;
@@ -64,7 +67,8 @@ public class Bullet_Linearly : Bullet_Flight
 
     protected virtual void OnCollision(Collider hit)
     {
-        if (!actived) return;
+        if (!actived)
+            return;
         TellHit(hit);
         actived = false;
     }

@@ -23,7 +23,8 @@ public abstract class Bullet_Object : Sub_Object, IBullet, IGetTargetLayer
         (this.force, this.target, this.onCollision, this.onDestroy) = (force, target, onCollision, onDestroy);
         bulletInfo = new BulletInfo(targetLayer, startSpeed, startLifetime, startAngle);
         body ??= Get<Collider>();
-        if (body != null) body.Hears = targetLayer;
+        if (body != null)
+            body.Hears = targetLayer;
     }
 
     public virtual void Revoke()
@@ -47,7 +48,8 @@ public abstract class Bullet_Object : Sub_Object, IBullet, IGetTargetLayer
     protected void TellHit(Collider hit, bool keep = false)
     {
         var tell = onCollision;
-        if (!keep) onCollision = null;
+        if (!keep)
+            onCollision = null;
         tell?.Invoke(hit.Object, Position);
     }
 

@@ -27,23 +27,28 @@ public sealed class Bullet_Plasma : Bullet_Linearly
 
     public override void OnFrame()
     {
-        if (t > 0) t -= Time.Delta;
-        else if (actived && !stop) Advance(rootBltSpd * Time.Delta);
+        if (t > 0)
+            t -= Time.Delta;
+        else if (actived && !stop)
+            Advance(rootBltSpd * Time.Delta);
     }
 
     public override void OnTriggerBegin(Collider other)
     {
-        if (!hasTriggerStay && !stop && IsTarget(other)) OnCollision(other);
+        if (!hasTriggerStay && !stop && IsTarget(other))
+            OnCollision(other);
     }
 
     public override void OnTriggerStay(Collider other)
     {
-        if (hasTriggerStay && !stop && IsTarget(other)) OnCollision(other);
+        if (hasTriggerStay && !stop && IsTarget(other))
+            OnCollision(other);
     }
 
     protected override void OnCollision(Collider hit)
     {
-        if (actived) TellHit(hit, true);
+        if (actived)
+            TellHit(hit, true);
         Effects.Show(HitEffect, hit.Position - Vector3.UnitZ);
     }
 

@@ -29,7 +29,8 @@ public sealed class Bullet_Player3 : Bullet_Linearly
 
     public override void OnFrame()
     {
-        if (stop) return;
+        if (stop)
+            return;
         switch (stateBullet)
         {
             case Phase.Gathering when Time.Now <= timeToCheck:
@@ -60,7 +61,8 @@ public sealed class Bullet_Player3 : Bullet_Linearly
 
     void Aim()
     {
-        if (!Exists(target)) target = FindAndAttackEnemy();
+        if (!Exists(target))
+            target = FindAndAttackEnemy();
         Angle = target != null
             ? Maths.LerpAngle(Angle, AngleTo(target.Position), AimRate * Time.Delta)
             : Maths.LerpAngle(Angle, 0, IdleRate * Time.Delta);

@@ -16,9 +16,11 @@ public sealed class Bullet_Reflex : Bullet_Linearly
 
     public override void OnFrame()
     {
-        if (!actived || stop) return;
+        if (!actived || stop)
+            return;
         Advance(rootBltSpd * Time.Delta);
-        if (!stop && countReflex < maxCountReflex && !Boundary.Screen.Holds(Position)) Reflect();
+        if (!stop && countReflex < maxCountReflex && !Boundary.Screen.Holds(Position))
+            Reflect();
     }
 
     protected override bool GoesThrough(bool onTheWay) => throughAll && !onTheWay;
@@ -26,9 +28,12 @@ public sealed class Bullet_Reflex : Bullet_Linearly
     void Reflect()
     {
         var (place, way) = (Position, velocityVector);
-        if (place.X * way.X > 0 && MathF.Abs(place.X) > Boundary.Screen.xMax) way.X = -way.X;
-        if (place.Y * way.Y > 0 && MathF.Abs(place.Y) > Boundary.Screen.yMax) way.Y = -way.Y;
-        if (way == velocityVector) return;
+        if (place.X * way.X > 0 && MathF.Abs(place.X) > Boundary.Screen.xMax)
+            way.X = -way.X;
+        if (place.Y * way.Y > 0 && MathF.Abs(place.Y) > Boundary.Screen.yMax)
+            way.Y = -way.Y;
+        if (way == velocityVector)
+            return;
         countReflex++;
         velocityVector = way;
         Position = Boundary.Screen.Clamp(place);

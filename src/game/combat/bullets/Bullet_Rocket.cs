@@ -32,15 +32,19 @@ public sealed class Bullet_Rocket : Bullet_Flight
 
     public override void OnFrame()
     {
-        if (!actived || stop || Time.Scale <= 0) return;
-        if (!launch) Sag();
-        else if (timeToLaunch < Time.Now) bltSpd = Maths.Lerp(bltSpd, rootBltSpd, betaLerp * Time.Delta);
+        if (!actived || stop || Time.Scale <= 0)
+            return;
+        if (!launch)
+            Sag();
+        else if (timeToLaunch < Time.Now)
+            bltSpd = Maths.Lerp(bltSpd, rootBltSpd, betaLerp * Time.Delta);
         Advance(bltSpd * Time.Delta);
     }
 
     protected override bool Strike(Collider hit, Vector3 at, bool onTheWay)
     {
-        if (actived) TellHit(hit);
+        if (actived)
+            TellHit(hit);
         actived = false;
         stop = true;
         Effects.Show(explosion, at);
@@ -57,7 +61,8 @@ public sealed class Bullet_Rocket : Bullet_Flight
     void Sag()
     {
         bltSpd = MathF.Max(minSpd, bltSpd - deltaLerp);
-        if (bltSpd > minSpd) return;
+        if (bltSpd > minSpd)
+            return;
         launch = true;
         timeToLaunch = Time.Now + timeDelayLaunch;
     }

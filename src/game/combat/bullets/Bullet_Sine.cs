@@ -25,7 +25,8 @@ public sealed class Bullet_Sine : Bullet_Contact
 
     public override void OnFrame()
     {
-        if (collided) return;
+        if (collided)
+            return;
         lifeTime += Time.Delta;
         pos += (Maths.Up(Angle) * (MoveSpeed * Time.Delta)).WithZ();
         Position = pos + axis * (MathF.Sin(lifeTime * frequency) * magnitude);
@@ -33,7 +34,8 @@ public sealed class Bullet_Sine : Bullet_Contact
 
     public override void OnPhysics()
     {
-        if (!collided && !border.Holds(pos)) OnDestroyed();
+        if (!collided && !border.Holds(pos))
+            OnDestroyed();
     }
 
     // The spark travels with what it sits on.

@@ -29,16 +29,19 @@ public sealed class Bullet_SineWave : Bullet_Contact
 
     public override void OnFrame()
     {
-        if (collided) return;
+        if (collided)
+            return;
         var next = Position;
         next.X = pivot + m_height * MathF.Sin(MathF.Tau / timePeriod * timeSinceStart);
         next.Y += speed * Time.Delta;
-        if (timeSinceStart < wavesEnd) timeSinceStart += Time.Delta;
+        if (timeSinceStart < wavesEnd)
+            timeSinceStart += Time.Delta;
         Position = next;
     }
 
     public override void OnPhysics()
     {
-        if (!collided && (!border.Holds(Position) || Time.Reached(standsUntil))) OnDestroyed();
+        if (!collided && (!border.Holds(Position) || Time.Reached(standsUntil)))
+            OnDestroyed();
     }
 }

@@ -24,14 +24,16 @@ public sealed class Bullet_SlowDown : Bullet_Linearly
 
     public override void OnPhysics()
     {
-        if (actived && !stop && !Time.Reached(lifeTime)) Brake();
+        if (actived && !stop && !Time.Reached(lifeTime))
+            Brake();
     }
 
     void Brake()
     {
         rootBltSpd = MathF.Max(minSpeed, rootBltSpd - slowDelta * Time.Step);
         slowDelta = MathF.Max(minSlowDelta, slowDelta - addSlowDelta);
-        if (rootBltSpd > minSpeed || slowEnded) return;
+        if (rootBltSpd > minSpeed || slowEnded)
+            return;
         slowEnded = true;
         lifeTime = Time.Now + betaLifetime;
     }

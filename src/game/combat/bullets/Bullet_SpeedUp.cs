@@ -11,6 +11,7 @@ public class Bullet_SpeedUp : Bullet_Linearly
     public override void OnFrame()
     {
         base.OnFrame();
-        if (actived && !stop) rootBltSpd = MathF.Min(maxSpeed, rootBltSpd + delta * Time.Delta);
+        if (actived && !stop)
+            rootBltSpd = MathF.Min(maxSpeed, rootBltSpd + delta * Time.Delta);
     }
 }

@@ -33,11 +33,13 @@ public sealed class Bullet_Sword : Bullet_SpeedUp, IBulletSword
 
     void Aim(bool on)
     {
-        if (lookatPlayer != null) lookatPlayer.Enabled = on;
+        if (lookatPlayer != null)
+            lookatPlayer.Enabled = on;
     }
 
     void Arm(bool on)
     {
-        if (col2d != null) col2d.Enabled = on;
+        if (col2d != null)
+            col2d.Enabled = on;
     }
 }

@@ -19,30 +19,39 @@ public sealed class Homing_Missile : Missile
 
     protected override void Search()
     {
-        if (Time.Now < timeToCheck) return;
+        if (Time.Now < timeToCheck)
+            return;
         timeToCheck = Time.Now + SearchPause;
         var found = FindTargets();
-        if (found.Count == 0) return;
+        if (found.Count == 0)
+            return;
         target = found[Chance.Range(0, found.Count)].Object;
         // Too close to turn in time: it flies on as it was launched.
-        if (IsClose(target.Position)) heldUntil = float.MaxValue;
+        if (IsClose(target.Position))
+            heldUntil = float.MaxValue;
     }
 
     protected override void Follow(Vector3 goal)
     {
-        if (Time.Now < heldUntil) Angle = startVelocity;
+        if (Time.Now < heldUntil)
+            Angle = startVelocity;
         else if (follow)
         {
-            if (IsLockedNow) return;
+            if (IsLockedNow)
+                return;
             TurnTo(goal);
         }
-        if (!IsClose(goal)) return;
-        if (isHoming) spdLerp++;
-        else follow = false;
+        if (!IsClose(goal))
+            return;
+        if (isHoming)
+            spdLerp++;
+        else
+            follow = false;
     }
 
     protected override void DestroyedEffect(Vector3 at)
     {
-        if (InView(at)) base.DestroyedEffect(at);
+        if (InView(at))
+            base.DestroyedEffect(at);
     }
 }

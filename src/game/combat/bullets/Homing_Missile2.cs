@@ -24,26 +24,32 @@ public sealed class Homing_Missile2 : Missile
 
     protected override void Search()
     {
-        if (Time.Now < timeToCheck) return;
+        if (Time.Now < timeToCheck)
+            return;
         var found = FindTargets();
         if (targetHigh)
             for (var i = found.Count - 1; i >= 0; i--)
-                if (found[i].Position.Y <= Position.Y) found.RemoveAt(i);
-        if (found.Count == 0) return;
+                if (found[i].Position.Y <= Position.Y)
+                    found.RemoveAt(i);
+        if (found.Count == 0)
+            return;
         target = targetHigh ? found[0].Object : found[Chance.Range(0, found.Count)].Object;
         timeToLockAngle = Time.Now + timeToBlock;
     }
 
     protected override void Follow(Vector3 goal)
     {
-        if (IsLockedNow || IsMaxAngleLerp()) return;
+        if (IsLockedNow || IsMaxAngleLerp())
+            return;
         TurnTo(goal);
-        if (isHoming && IsClose(goal)) spdLerp++;
+        if (isHoming && IsClose(goal))
+            spdLerp++;
     }
 
     protected override void LoseTarget()
     {
-        if (isHoming) target = null;
+        if (isHoming)
+            target = null;
     }
 
     bool IsMaxAngleLerp() => maxLerpValue > 0 && MathF.Abs(Maths.Turn(rotation, Angle)) >= maxLerpValue;

@@ -46,16 +46,21 @@ public abstract class Missile : Bullet_Flight
     public override void OnPhysics()
     {
         EndIfOver(Position);
-        if (actived && !stop && !Exists(target)) Search();
+        if (actived && !stop && !Exists(target))
+            Search();
     }
 
     public override void OnFrame()
     {
-        if (!actived || stop || Time.Scale <= 0) return;
+        if (!actived || stop || Time.Scale <= 0)
+            return;
         Position += (Maths.Up(Angle) * (bulletInfo.startSpeed * Time.Delta)).WithZ();
-        if (!Exists(target)) return;
-        if (target!.ActiveInTree) Follow(target.Position);
-        else LoseTarget();
+        if (!Exists(target))
+            return;
+        if (target!.ActiveInTree)
+            Follow(target.Position);
+        else
+            LoseTarget();
     }
 
     protected abstract void Search();
@@ -64,7 +69,8 @@ public abstract class Missile : Bullet_Flight
 
     protected override bool Strike(Collider hit, Vector3 at, bool onTheWay)
     {
-        if (actived) TellHit(hit);
+        if (actived)
+            TellHit(hit);
         DestroyedEffect(at);
         return End();
     }
@@ -72,7 +78,8 @@ public abstract class Missile : Bullet_Flight
     protected override void OnDestroyed()
     {
         TellEnd();
-        if (InView(Position)) DestroyedEffect(Position);
+        if (InView(Position))
+            DestroyedEffect(Position);
         End();
     }
 
@@ -89,7 +96,8 @@ public abstract class Missile : Bullet_Flight
     {
         Physics.AllInCircle(Position.XY(), checkRange, bulletInfo.targetLayer, listCols, MostFound);
         for (var i = listCols.Count - 1; i >= 0; i--)
-            if (!Boundary.Screen.Holds(listCols[i].Position)) listCols.RemoveAt(i);
+            if (!Boundary.Screen.Holds(listCols[i].Position))
+                listCols.RemoveAt(i);
         return listCols;
     }
 

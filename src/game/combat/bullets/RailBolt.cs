@@ -16,7 +16,8 @@ public sealed class RailBolt : Component
     {
         var side = index - (count - 1) / 2f;
         body.LocalPosition = new Vector3(side * Apart, -Behind * MathF.Abs(side), 0);
-        if (index > 0) nextRing = float.MaxValue;
+        if (index > 0)
+            nextRing = float.MaxValue;
     }
 
     public override void OnEnable()
@@ -27,7 +28,8 @@ public sealed class RailBolt : Component
 
     public override void OnFrame()
     {
-        if (trail == null || Vector3.Distance(start, Position) < nextRing) return;
+        if (trail == null || Vector3.Distance(start, Position) < nextRing)
+            return;
         Effects.Show(Effects.AirRing, start + Maths.Up(Angle).WithZ() * nextRing, Angle);
         nextRing += RingsApart;
     }

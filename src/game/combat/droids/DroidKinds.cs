@@ -67,7 +67,8 @@ static class DroidKinds
     static SceneObject Barrels(SceneObject on, params float[] sides)
     {
         var barrels = new SceneObject("barrels", on);
-        foreach (var side in sides) new SceneObject("barrel", barrels) { LocalPosition = new Vector3(side, 0.55f, 0) };
+        foreach (var side in sides)
+            new SceneObject("barrel", barrels) { LocalPosition = new Vector3(side, 0.55f, 0) };
         return barrels;
     }
 

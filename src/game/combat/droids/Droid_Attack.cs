@@ -22,9 +22,11 @@ public class Droid_Attack : Gun_Attack
 
     public override void OnPhysics()
     {
-        if (!MayFire()) return;
+        if (!MayFire())
+            return;
         // Its listeners follow every step, not only the first of a magazine.
-        if (countOfBlts != 0) magStartEvent?.Invoke();
+        if (countOfBlts != 0)
+            magStartEvent?.Invoke();
         AutoStep();
     }
 

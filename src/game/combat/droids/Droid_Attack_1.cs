@@ -13,7 +13,8 @@ public sealed class Droid_Attack_1 : Droid_Attack
     {
         base.OnEnable();
         var points = Board_Items.GetStatPoints(Id, 3);
-        if (points <= 0) return;
+        if (points <= 0)
+            return;
         timeReload = Shorten(timeReload, points);
         timeRounds = Shorten(timeRounds, points);
     }

@@ -32,7 +32,8 @@ public sealed class Droid_Attack_2 : Component
 
     void OnParticleCollision(SceneObject other)
     {
-        if (!Exists(other) || other.Get<Obj_Collider>() is not { } target) return;
+        if (!Exists(other) || other.Get<Obj_Collider>() is not { } target)
+            return;
         // The fire keeps its packet for as long as it burns.
         target.GetIBurn()?.Burn(flame, BurnShare, BurnTime);
         Hits.Hurt(other, flame);
@@ -41,15 +42,18 @@ public sealed class Droid_Attack_2 : Component
     void OnKill(SceneObject killed)
     {
         var points = Board_Items.GetStatPoints(Id, 2);
-        if (points < 1) return;
+        if (points < 1)
+            return;
         var stuns = Board_Items.GetStatPoints(Id, 4) > 0;
         var spreading = new Damager(damage * (2 * points - 1));
         Physics.AllInCircle(killed.Position.XY(), Reach, enemyLayer, near);
         foreach (var collider in near)
         {
-            if (collider.Get<Obj_Collider>() is not { } target) continue;
+            if (collider.Get<Obj_Collider>() is not { } target)
+                continue;
             target.GetIBurn()?.Burn(spreading, BurnShare, BurnTime);
-            if (stuns) target.GetIStun()?.Stun(StunTime);
+            if (stuns)
+                target.GetIStun()?.Stun(StunTime);
         }
     }
 }

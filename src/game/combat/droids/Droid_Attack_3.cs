@@ -18,7 +18,8 @@ public sealed class Droid_Attack_3 : Droid_Attack
     void OnKill(SceneObject killed)
     {
         var points = Board_Items.GetStatPoints(Id, 2);
-        if (points < 1) return;
+        if (points < 1)
+            return;
         // A kill by the blast may blast in turn elsewhere, so each has a list of its own.
         var near = new List<Collider>();
         Physics.AllInCircle(killed.Position.XY(), Reach, targetLayer, near);

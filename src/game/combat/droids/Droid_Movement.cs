@@ -33,7 +33,8 @@ public abstract class Droid_Movement : Component
 
     public override void OnPhysics()
     {
-        if (isTimeOut || Time.Now <= timeToOut) return;
+        if (isTimeOut || Time.Now <= timeToOut)
+            return;
         freePosition = new Vector3(Chance.Range(-ExitWidth, ExitWidth), ExitY, Position.Z);
         isTimeOut = true;
         OnTimeOut();
@@ -44,7 +45,8 @@ public abstract class Droid_Movement : Component
     /// <summary>Takes the first thing on the screen that it may look for.</summary>
     public virtual void GetTarget(Layer layer)
     {
-        if (Physics.InBox(Vector2.Zero, TargetFinder.Field, 0, layer) is { } first) target = first;
+        if (Physics.InBox(Vector2.Zero, TargetFinder.Field, 0, layer) is { } first)
+            target = first;
     }
 
     /// <summary>Half the width in which it leaves, and how far from an enemy it hovers.</summary>
@@ -62,7 +64,8 @@ public abstract class Droid_Movement : Component
     /// <summary>Where to fly while it has no target of its own: near an enemy, else about.</summary>
     protected Vector3 RoamingPlace()
     {
-        if (!IsNear(enemy)) enemy = FindEnemy();
+        if (!IsNear(enemy))
+            enemy = FindEnemy();
         return enemy != null ? enemy.Position with { Z = Position.Z } + Hover : GetBorderPosition(freePosition, RoamRadius);
     }
 
@@ -72,7 +75,8 @@ public abstract class Droid_Movement : Component
 
     protected void Roam()
     {
-        if (Time.Now <= timeToMove) return;
+        if (Time.Now <= timeToMove)
+            return;
         timeToMove = Time.Now + RoamTime;
         freePosition = new Vector3(Chance.Range(-RoamX, RoamX), Chance.Range(-RoamY, RoamY), player?.Position.Z ?? 0);
     }
@@ -83,7 +87,8 @@ public abstract class Droid_Movement : Component
     {
         Physics.AllInBox(Vector2.Zero, TargetFinder.Field, 0, enemyLayer, found);
         foreach (var collider in found)
-            if (IsNear(collider)) return collider;
+            if (IsNear(collider))
+                return collider;
         return null;
     }
 

@@ -23,14 +23,17 @@ public sealed class Droid_Movement1 : Droid_Movement
         if (isTimeOut)
         {
             MoveTo(freePosition, LeaveSpeed);
-            if (MathF.Abs(Position.X) > OutX || MathF.Abs(Position.Y) > OutY) PoolingManager.PoolObject(Object);
+            if (MathF.Abs(Position.X) > OutX || MathF.Abs(Position.Y) > OutY)
+                PoolingManager.PoolObject(Object);
             return;
         }
         CollectItems();
         DrawLine();
-        if (!IsSeen(target) || target == player) target = null;
+        if (!IsSeen(target) || target == player)
+            target = null;
         MoveTo(target != null ? GetBorderPosition(target.Position, 0.1f) : RoamingPlace(), speed);
-        if (target != null) return;
+        if (target != null)
+            return;
         Roam();
         GetTarget(targetLayer);
     }
@@ -46,24 +49,28 @@ public sealed class Droid_Movement1 : Droid_Movement
     {
         Physics.AllInBox(Vector2.Zero, TargetFinder.Field, 0, targetLayer, items);
         foreach (var collider in items)
-            if (IsSeen(collider) && collider.Object != player) Collect(collider);
+            if (IsSeen(collider) && collider.Object != player)
+                Collect(collider);
     }
 
     void Collect(SceneObject item)
     {
         var distance = Vector2.Distance(item.Position.XY(), Position.XY());
-        if (distance < PullRange && item.Get<IItem>() is { } pulled && !pulled.IsForceCollect()) pulled.CollectTo(Object);
+        if (distance < PullRange && item.Get<IItem>() is { } pulled && !pulled.IsForceCollect())
+            pulled.CollectTo(Object);
         else if (distance < TakeRange)
         {
             this.PostEvent(EventID.CollectItems, item);
             PoolingManager.PoolObject(item);
-            if (target == item) target = null;
+            if (target == item)
+                target = null;
         }
     }
 
     void DrawLine()
     {
-        if (lineRenderer == null || !Exists(player)) return;
+        if (lineRenderer == null || !Exists(player))
+            return;
         lineRenderer.Points.Clear();
         lineRenderer.Points.Add(Position);
         lineRenderer.Points.Add(player!.Position);

@@ -22,18 +22,22 @@ public sealed class Droid_Movement2 : Droid_Movement
         if (isTimeOut)
         {
             MoveTo(freePosition, speed);
-            if (Maths.Same(Position, freePosition)) PoolingManager.PoolObject(Object);
+            if (Maths.Same(Position, freePosition))
+                PoolingManager.PoolObject(Object);
             return;
         }
-        if (!IsSeen(target) || target == player) target = null;
+        if (!IsSeen(target) || target == player)
+            target = null;
         MoveTo(target != null ? GetBorderPosition(target.Position with { Z = Position.Z }, 3) : RoamingPlace(), speed);
         if (target == null)
         {
             Roam();
             GetTarget(targetLayer);
         }
-        if (IsSeen(target)) RotateToTarget();
-        else TurnTo(0);
+        if (IsSeen(target))
+            RotateToTarget();
+        else
+            TurnTo(0);
     }
 
     protected override float ExitWidth => 10;
@@ -43,7 +47,8 @@ public sealed class Droid_Movement2 : Droid_Movement
 
     void RotateToTarget()
     {
-        if (!rotateToTarget) return;
+        if (!rotateToTarget)
+            return;
         for (var i = parentRotates.Length - 1; i >= 0; i--)
         {
             var angle = Maths.AngleOf((target!.Position - parentRotates[i].Position).XY()) + offsetAngle;
@@ -55,6 +60,7 @@ public sealed class Droid_Movement2 : Droid_Movement
     void TurnTo(float angle)
     {
         rotation = Maths.LerpAngle(rotation, angle, lerpAngleSpeed * Time.Delta);
-        foreach (var turret in parentRotates) turret.Angle = rotation;
+        foreach (var turret in parentRotates)
+            turret.Angle = rotation;
     }
 }

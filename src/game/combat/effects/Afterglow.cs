@@ -15,7 +15,8 @@ public sealed class Afterglow : Component
 
     public override void OnFrame()
     {
-        if (age >= life) return;
+        if (age >= life)
+            return;
         age += Time.Delta;
         Show();
     }

@@ -56,7 +56,8 @@ static class EffectKinds
     [Registers]
     static void Register()
     {
-        foreach (var kind in all) Templates.Add(kind.Id, () => Build(kind));
+        foreach (var kind in all)
+            Templates.Add(kind.Id, () => Build(kind));
     }
 
     static SceneObject Build(Kind kind)
@@ -70,8 +71,10 @@ static class EffectKinds
         show.spark = kind.Id == Effects.Spark;
         show.SetLayers([.. kind.Parts.SelectMany(part => part)]);
         // Those without a life go back with whoever took them.
-        if (kind.Life > 0) root.Add<Effect_Timer>().lifeTime = kind.Life;
-        if (kind.Wave > 0) root.Add<Energy_Shockwave>().border = kind.Wave;
+        if (kind.Life > 0)
+            root.Add<Effect_Timer>().lifeTime = kind.Life;
+        if (kind.Wave > 0)
+            root.Add<Energy_Shockwave>().border = kind.Wave;
         return root;
     }
 

@@ -70,26 +70,31 @@ public sealed class EffectShow : Component
         tint = Color.White;
         reduced = GameDatas.GraphicsLevel <= SlowMachines;
         turn = turned ? eye.Range(0f, 360f) : 0;
-        if (spark) Effects.sparksAlive++;
+        if (spark)
+            Effects.sparksAlive++;
         Draw();
     }
 
     public override void OnDisable()
     {
-        if (spark) Effects.sparksAlive--;
+        if (spark)
+            Effects.sparksAlive--;
     }
 
     public override void OnFrame()
     {
-        if (age > end) return;
+        if (age > end)
+            return;
         age += Time.Delta * FramesPerSecond;
-        if (loop && age > end) age -= end;
+        if (loop && age > end)
+            age -= end;
         Draw();
     }
 
     void Draw()
     {
-        if (!Host.HasPicture) return;
+        if (!Host.HasPicture)
+            return;
         for (var i = 0; i < layers.Length; i++)
         {
             var (layer, sprite) = (layers[i], sprites[i]);
@@ -107,7 +112,8 @@ public sealed class EffectShow : Component
             sprite.Scale = Vector2.Lerp(layer.From, layer.To, gone);
             var color = layer.Tinted ? layer.Color * tint : layer.Color;
             sprite.Color = color.Faded(layer.Alpha + (layer.EndAlpha - layer.Alpha) * t);
-            if (layer.Series != null) sprite.Art = series[i][PictureAt(layer.Series, age - layer.Start)];
+            if (layer.Series != null)
+                sprite.Art = series[i][PictureAt(layer.Series, age - layer.Start)];
         }
     }
 
@@ -116,7 +122,8 @@ public sealed class EffectShow : Component
     static int PictureAt(float[] frames, float time)
     {
         var i = 0;
-        for (; i < frames.Length - 1 && time >= frames[i]; i++) time -= frames[i];
+        for (; i < frames.Length - 1 && time >= frames[i]; i++)
+            time -= frames[i];
         return i;
     }
 

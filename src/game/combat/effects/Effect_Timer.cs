@@ -27,7 +27,8 @@ public sealed class Effect_Timer : Component
 
     public override void OnFrame()
     {
-        if (outOfScene || !(poolType == PoolTypes.Border ? Position.Y < Bottom : IsOver)) return;
+        if (outOfScene || !(poolType == PoolTypes.Border ? Position.Y < Bottom : IsOver))
+            return;
         outOfScene = true;
         // Without a pool id the object is only switched off.
         PoolingManager.PoolObject(Object);

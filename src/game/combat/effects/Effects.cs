@@ -16,7 +16,8 @@ public static class Effects
     /// <summary>Takes an effect from the pool, puts it there and switches it on.</summary>
     public static SceneObject? Show(int id, Vector3 at, float angle = 0)
     {
-        if (id == Spark && sparksAlive >= MostSparks) return null;
+        if (id == Spark && sparksAlive >= MostSparks)
+            return null;
         var effect = PoolingManager.GetObject(id, at, angle);
         effect?.SetActive(true);
         return effect;

@@ -13,7 +13,8 @@ public sealed class MuzzleFlash : Component
     /// <summary>Lights a barrel up; the first time it gets its light.</summary>
     public static void Show(SceneObject barrel, BulletForceType force)
     {
-        if (!Host.HasPicture) return;
+        if (!Host.HasPicture)
+            return;
         var flash = barrel.Get<MuzzleFlash>() ?? barrel.Add<MuzzleFlash>();
         flash.light ??= flash.MakeLight();
         flash.light.Color = force == BulletForceType.Ally ? ally : enemy;
@@ -23,7 +24,8 @@ public sealed class MuzzleFlash : Component
 
     public override void OnFrame()
     {
-        if (light == null || age >= Gone) return;
+        if (light == null || age >= Gone)
+            return;
         age += Time.Delta;
         Draw(light);
     }

@@ -18,7 +18,8 @@ public sealed class RailTrail : Sub_Effect
     /// <summary>Lays a trail behind what has just been fired; null where nobody looks.</summary>
     public static RailTrail? Behind(SceneObject bolt)
     {
-        if (!Host.HasPicture || PoolingManager.GetObject(Id, bolt.Position, bolt.Angle)?.Get<RailTrail>() is not { } trail) return null;
+        if (!Host.HasPicture || PoolingManager.GetObject(Id, bolt.Position, bolt.Angle)?.Get<RailTrail>() is not { } trail)
+            return null;
         trail.bolt = bolt;
         trail.Object.SetActive(true);
         return trail;
@@ -38,13 +39,17 @@ public sealed class RailTrail : Sub_Effect
         if (bolt != null)
         {
             // A bolt takes its place beside the others after its start.
-            if (flown == 0) start = bolt.Position;
+            if (flown == 0)
+                start = bolt.Position;
             Position = bolt.Position;
             flown = MathF.Max(Vector3.Distance(start, Position), 0.01f);
         }
-        else alone += Time.Delta;
-        if (alone < Fading) Draw(alone / Fading);
-        else Pool();
+        else
+            alone += Time.Delta;
+        if (alone < Fading)
+            Draw(alone / Fading);
+        else
+            Pool();
     }
 
     void Draw(float gone)

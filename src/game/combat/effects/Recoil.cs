@@ -19,7 +19,8 @@ public sealed class Recoil : Component
 
     public override void OnFrame()
     {
-        if (age >= BackTime + returnTime) return;
+        if (age >= BackTime + returnTime)
+            return;
         age += Time.Delta;
         var share = age < BackTime ? age / BackTime : 1 - (age - BackTime) / returnTime;
         LocalPosition = rest + (way * Math.Clamp(share, 0, 1)).WithZ();

@@ -12,11 +12,16 @@ static class CombatGallery
     [Registers]
     static void Register()
     {
-        foreach (var kind in BulletKinds.Ally) Gallery.Add("bullet " + kind.Id, () => FireAlly(kind.Id));
-        foreach (var kind in BulletKinds.Enemy) Gallery.Add($"bullet {kind.Id} {kind.Art}", () => FireEnemy(kind.Id));
-        foreach (var gun in GunPresets.Names) Gallery.Add("gun " + gun, () => Gun(gun));
-        foreach (var effect in EffectKinds.Ids) Gallery.Add("effect " + effect, () => Repeat(1.2f, () => Effects.Show(effect, Vector3.Zero)));
-        foreach (var droid in (int[])[101, 102, 103]) Gallery.Add("droid " + droid, () => Droid(droid));
+        foreach (var kind in BulletKinds.Ally)
+            Gallery.Add("bullet " + kind.Id, () => FireAlly(kind.Id));
+        foreach (var kind in BulletKinds.Enemy)
+            Gallery.Add($"bullet {kind.Id} {kind.Art}", () => FireEnemy(kind.Id));
+        foreach (var gun in GunPresets.Names)
+            Gallery.Add("gun " + gun, () => Gun(gun));
+        foreach (var effect in EffectKinds.Ids)
+            Gallery.Add("effect " + effect, () => Repeat(1.2f, () => Effects.Show(effect, Vector3.Zero)));
+        foreach (var droid in (int[])[101, 102, 103])
+            Gallery.Add("droid " + droid, () => Droid(droid));
         Gallery.Add("beam", () => Beam(BeamType.Single, 90));
         Gallery.Add("beam bouncing", () => Beam(BeamType.Reflex, 60));
         Gallery.Add("beam of a boss", BossBeam);
@@ -126,7 +131,8 @@ static class CombatGallery
         var ship = PracticeTarget.Put(bottom.X, bottom.Y, "ships/10001/portrait");
         (ship.Layer, ship.Tag, ship.Position) = (Layer.Player, Tag.Player, bottom);
         GP_Datas.Instance.player = ship;
-        foreach (var x in (float[])[-3, 0, 3]) PracticeTarget.Put(x, 3 + MathF.Abs(x) / 3);
+        foreach (var x in (float[])[-3, 0, 3])
+            PracticeTarget.Put(x, 3 + MathF.Abs(x) / 3);
     }
 
     static void Mount(string preset, Vector3 place) => Add(place, 0, on => GunPresets.Mount(preset, on));
@@ -141,7 +147,8 @@ static class CombatGallery
 
     static void Repeat(float pause, Action act)
     {
-        if (!Exists(Camera.Main)) Build();
+        if (!Exists(Camera.Main))
+            Build();
         var repeater = new SceneObject("repeater").Add<Repeater>();
         (repeater.pause, repeater.act) = (pause, act);
     }

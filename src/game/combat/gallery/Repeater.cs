@@ -10,7 +10,8 @@ sealed class Repeater : Component
 
     public override void OnPhysics()
     {
-        if (!Time.Reached(next)) return;
+        if (!Time.Reached(next))
+            return;
         next = Time.Now + pause;
         act();
     }

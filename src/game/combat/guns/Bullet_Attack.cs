@@ -10,7 +10,8 @@ public sealed class Bullet_Attack : Fragments
 
     public override void OnEnable()
     {
-        if (Get<Gun_Attack>() is { } gun) gun.onBulletNormalDestroyed = OnBulletNormalDestroyed;
+        if (Get<Gun_Attack>() is { } gun)
+            gun.onBulletNormalDestroyed = OnBulletNormalDestroyed;
     }
 
     void OnBulletNormalDestroyed(SceneObject bullet, Vector3 at) => Burst(at, angleStart + bullet.Angle, angleStep, true);

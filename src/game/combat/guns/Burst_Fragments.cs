@@ -7,6 +7,7 @@ public sealed class Burst_Fragments : Fragments
 
     public override void OnCreate()
     {
-        if (Get<VolleyGun>() is { } gun) gun.eventBulletDestroyed = (_, at) => BurstRing(at, 0);
+        if (Get<VolleyGun>() is { } gun)
+            gun.eventBulletDestroyed = (_, at) => BurstRing(at, 0);
     }
 }

@@ -49,8 +49,10 @@ public class Enemy_LookAtPlayer : Component
 
     public override void OnFrame()
     {
-        if (leftToDefault) Return();
-        else if (checkTarget) Look();
+        if (leftToDefault)
+            Return();
+        else if (checkTarget)
+            Look();
     }
 
     public void StopTarget() => checkTarget = false;
@@ -77,27 +79,36 @@ public class Enemy_LookAtPlayer : Component
     public static float ClampAngle(float angle, float from, float to)
     {
         (angle, from, to) = (Wrap(angle), Wrap(from), Wrap(to));
-        if (from <= to) return Math.Clamp(angle, from, to);
+        if (from <= to)
+            return Math.Clamp(angle, from, to);
         return angle > 180 ? Math.Clamp(angle, from, 360) : Math.Clamp(angle, 0, to);
     }
 
     void Return()
     {
         rotation = Maths.MoveTowardsAngle(rotation, dfAngle, spdLerpDefault * Time.Delta);
-        if (local) parentRotate.LocalAngle = rotation;
-        else parentRotate.Angle = rotation;
-        if (rotation != dfAngle) return;
+        if (local)
+            parentRotate.LocalAngle = rotation;
+        else
+            parentRotate.Angle = rotation;
+        if (rotation != dfAngle)
+            return;
         callback?.Invoke();
-        if (autoRotate) leftToDefault = false;
+        if (autoRotate)
+            leftToDefault = false;
     }
 
     void Look()
     {
-        if (!Exists(target)) target = GP_Datas.Instance.player;
-        if (!Exists(target)) return;
+        if (!Exists(target))
+            target = GP_Datas.Instance.player;
+        if (!Exists(target))
+            return;
         var angle = Maths.AngleOf((target!.Position - parentRotate.Position).XY());
-        if (minAngle != maxAngle) angle = ClampAngle(angle, minAngle, maxAngle);
-        if (lerpSpeedFisrt) lerpSpeed = Maths.Lerp(lerpSpeed, lerpAngleSpeed, lerpDeltaSpeed * Time.Delta);
+        if (minAngle != maxAngle)
+            angle = ClampAngle(angle, minAngle, maxAngle);
+        if (lerpSpeedFisrt)
+            lerpSpeed = Maths.Lerp(lerpSpeed, lerpAngleSpeed, lerpDeltaSpeed * Time.Delta);
         rotation = Maths.LerpAngle(rotation, angle + offsetAngle, lerpSpeed * Time.Delta);
         parentRotate.Angle = rotation;
     }

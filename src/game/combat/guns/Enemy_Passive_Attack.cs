@@ -12,9 +12,11 @@ public sealed class Enemy_Passive_Attack : GunAdapter
 
     void Shoot()
     {
-        if (allBarrels.Length == 0) return;
+        if (allBarrels.Length == 0)
+            return;
         var barrels = allBarrels[countBarrel];
-        for (var i = 0; i < barrels.ChildCount; i++) attackScript.ShootOnBarrel(barrels.Child(i));
+        for (var i = 0; i < barrels.ChildCount; i++)
+            attackScript.ShootOnBarrel(barrels.Child(i));
         countBarrel = (countBarrel + 1) % allBarrels.Length;
     }
 

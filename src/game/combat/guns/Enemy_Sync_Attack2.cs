@@ -23,7 +23,8 @@ public sealed class Enemy_Sync_Attack2 : GunAdapter
     void Shoot()
     {
         attackScript.ReadyToShoot();
-        foreach (var gun in attackFollowerScripts) gun.ReadyToShoot();
+        foreach (var gun in attackFollowerScripts)
+            gun.ReadyToShoot();
     }
 
     void EndShoot() => stopShootEvent?.Invoke();

@@ -54,7 +54,8 @@ public static class GunPresets
         var barrels = new SceneObject("barrels", on);
         foreach (var (angle, side) in preset.Barrels)
             new SceneObject("barrel", barrels) { LocalAngle = angle, LocalPosition = (Maths.Up(angle) * BarrelLength + Maths.Right(angle) * side).WithZ() };
-        if (preset.Aimed) on.Add<Enemy_LookAtPlayer>();
+        if (preset.Aimed)
+            on.Add<Enemy_LookAtPlayer>();
 
         switch (preset.Kind(on))
         {
@@ -80,7 +81,8 @@ public static class GunPresets
 
     static void SetUp(VolleyGun gun, Preset preset, SceneObject barrels, Recoil? recoil)
     {
-        if (gun is Machine_Gun_Attack machine) machine.allGunDatas = RhythmsOf(preset);
+        if (gun is Machine_Gun_Attack machine)
+            machine.allGunDatas = RhythmsOf(preset);
         gun.isAttack = true;
         gun.parentBarrels = barrels;
         gun.targetLayer = Layer.Player;

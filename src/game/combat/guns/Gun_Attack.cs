@@ -78,7 +78,8 @@ public class Gun_Attack : Component
 
     public override void OnDisable()
     {
-        if (ActiveInTree) return;
+        if (ActiveInTree)
+            return;
         // The owner is gone; with its next life the gun starts like a new one.
         isRoundStart = isReadyToShoot = infinityRounds = false;
         isAuto = true;
@@ -86,9 +87,12 @@ public class Gun_Attack : Component
 
     public override void OnPhysics()
     {
-        if (!MayFire()) return;
-        if (gunType == GunType.Sync) SyncStep();
-        else if (gunType == GunType.Auto && isAuto) AutoStep();
+        if (!MayFire())
+            return;
+        if (gunType == GunType.Sync)
+            SyncStep();
+        else if (gunType == GunType.Auto && isAuto)
+            AutoStep();
     }
 
     /// <summary>Opens a round, or starts the open one anew.</summary>
@@ -116,14 +120,16 @@ public class Gun_Attack : Component
     /// <summary>Launches one bullet, without a sound.</summary>
     public virtual void Shoot(SceneObject? _barrel)
     {
-        if (_barrel != null && !isStunned) Launch(bltId, _barrel, _barrel.Angle, Aim);
+        if (_barrel != null && !isStunned)
+            Launch(bltId, _barrel, _barrel.Angle, Aim);
     }
 
     public virtual void MagEnded()
     {
         timeToReload = Time.Now + timeReload;
         magEndedEvent?.Invoke();
-        if (countMags <= 0 || countOfMags >= countMags || ++countOfMags < countMags) return;
+        if (countMags <= 0 || countOfMags >= countMags || ++countOfMags < countMags)
+            return;
         countOfMags = 0;
         if (!infinityRounds)
         {
@@ -141,7 +147,8 @@ public class Gun_Attack : Component
 
     public virtual void OnBulletNormalCollided(SceneObject obj, Vector3 pos)
     {
-        if (!Exists(obj) || obj.Get<Obj_Collider>() == null) return;
+        if (!Exists(obj) || obj.Get<Obj_Collider>() == null)
+            return;
         onBulletDestroyed?.Invoke(pos);
         Hits.Hurt(obj, bltDamager);
     }
@@ -160,7 +167,8 @@ public class Gun_Attack : Component
     {
         goBlt = Shots.Launch(id, barrel, angle, bltPinToMap ? Parent?.Parent : null, forceType, target, targetLayer, bltSpeed, bltLifetime,
             collided ??= OnBulletNormalCollided, destroyed ??= OnBulletNormalDestroyed);
-        if (goBlt == null) return;
+        if (goBlt == null)
+            return;
         recoil?.Kick();
         shotEvent?.Invoke();
     }
@@ -182,9 +190,12 @@ public class Gun_Attack : Component
 
     protected void AutoStep()
     {
-        if (countOfBlts == 0) magStartEvent?.Invoke();
-        if (timeShot <= 0) Burst();
-        else if (Time.Reached(timeToShot)) Step();
+        if (countOfBlts == 0)
+            magStartEvent?.Invoke();
+        if (timeShot <= 0)
+            Burst();
+        else if (Time.Reached(timeToShot))
+            Step();
     }
 
     protected void Rewind()
@@ -201,16 +212,20 @@ public class Gun_Attack : Component
             isReadyToShoot = false;
             startEvent?.Invoke(true);
         }
-        else if (isReadyToShoot) AutoStep();
+        else if (isReadyToShoot)
+            AutoStep();
     }
 
     void Burst()
     {
         if (countShots >= 1)
-            for (countOfBlts = 0; countOfBlts < countShots; countOfBlts++) Shoot(parentBarrels.Child(0));
-        else if (parentBarrels.ChildCount == 0) Shoot(parentBarrels);
+            for (countOfBlts = 0; countOfBlts < countShots; countOfBlts++)
+                Shoot(parentBarrels.Child(0));
+        else if (parentBarrels.ChildCount == 0)
+            Shoot(parentBarrels);
         else
-            for (var i = 0; i < parentBarrels.ChildCount; i++) Shoot(parentBarrels.Child(i));
+            for (var i = 0; i < parentBarrels.ChildCount; i++)
+                Shoot(parentBarrels.Child(i));
         PlayShot();
         MagEnded();
     }
@@ -221,14 +236,16 @@ public class Gun_Attack : Component
         countOfBlts++;
         timeToShot = Time.Now + timeShot;
         PlayShot();
-        if (countOfBlts != (countShots >= 1 ? countShots : parentBarrels.ChildCount)) return;
+        if (countOfBlts != (countShots >= 1 ? countShots : parentBarrels.ChildCount))
+            return;
         MagEnded();
         countOfBlts = 0;
     }
 
     void TakeRhythm()
     {
-        if (GunData.Pick(allGunDatas, Stage_Datas.ModeCurrent) is not { } data) return;
+        if (GunData.Pick(allGunDatas, Stage_Datas.ModeCurrent) is not { } data)
+            return;
         var slowness = Slowness;
         countShots = data.countShots;
         countMags = data.countMags;

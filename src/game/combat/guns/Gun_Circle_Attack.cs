@@ -18,6 +18,7 @@ public sealed class Gun_Circle_Attack : Gun_Attack
 
     public override void Shoot(SceneObject? _barrel)
     {
-        if (_barrel != null) Launch(bltId, _barrel, startAngle + stepAngle * countOfBlts, Aim);
+        if (_barrel != null)
+            Launch(bltId, _barrel, startAngle + stepAngle * countOfBlts, Aim);
     }
 }

@@ -8,7 +8,8 @@ public class Gun_RandomAngle_Attack : Gun_Attack
 
     public override void Shoot(SceneObject? _barrel)
     {
-        if (_barrel == null) return;
+        if (_barrel == null)
+            return;
         var id = listBltIds.Length > 0 ? listBltIds[_barrel.SiblingIndex] : bltId;
         Launch(id, _barrel, _barrel.Angle + Chance.Range(leftAngle, rightAngle), null);
     }

@@ -14,7 +14,9 @@ public sealed class MB6_GunBurst : Fragments
 
     void OnBulletDestroyed(Vector3 at)
     {
-        if (gunType == 0) gunAction.StartSyncAttack(false);
-        else BurstRing(at, Chance.Range(0, 90));
+        if (gunType == 0)
+            gunAction.StartSyncAttack(false);
+        else
+            BurstRing(at, Chance.Range(0, 90));
     }
 }

@@ -21,7 +21,8 @@ public static class Shots
     {
         var from = barrel.Position with { Z = GameLayer.layerBullet };
         var bullet = Launch(id, from, angle, carrier, force, target, targetLayer, speed, lifetime, onCollision, onDestroy, false);
-        if (bullet != null) MuzzleFlash.Show(barrel, force);
+        if (bullet != null)
+            MuzzleFlash.Show(barrel, force);
         return bullet;
     }
 
@@ -29,8 +30,10 @@ public static class Shots
         Layer targetLayer, float speed, float lifetime, Action<SceneObject, Vector3>? onCollision, Action<SceneObject, Vector3>? onDestroy, bool throughShield)
     {
         var bullet = PoolingManager.GetObject(id, from, angle);
-        if (bullet?.Get<IBullet>() is not { } contract) return null;
-        if (carrier != null) bullet.SetParent(carrier);
+        if (bullet?.Get<IBullet>() is not { } contract)
+            return null;
+        if (carrier != null)
+            bullet.SetParent(carrier);
         contract.SetBullet(force, target, targetLayer, speed, lifetime, angle, onCollision, onDestroy, throughShield);
         bullet.SetActive(true);
         return bullet;

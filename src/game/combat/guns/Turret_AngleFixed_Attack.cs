@@ -30,7 +30,8 @@ public sealed class Turret_AngleFixed_Attack : Component
                     parentRotate.Angle = Maths.MoveTowardsAngle(parentRotate.Angle, target, TurnSpeed * Time.Delta);
                     yield return Wait.Frame;
                 }
-                if (i == 0) attackScript.StartSyncAttack(true);
+                if (i == 0)
+                    attackScript.StartSyncAttack(true);
             }
             attackScript.StopSyncAttack();
             yield return Wait.Seconds(timeTurn);

@@ -65,27 +65,34 @@ public abstract class VolleyGun : Component
     public override void OnDisable()
     {
         // With its owner's next life the gun opens a new turn.
-        if (!ActiveInTree) isTurnStarted = false;
+        if (!ActiveInTree)
+            isTurnStarted = false;
     }
 
     public override void OnPhysics()
     {
-        if (!isAttack || !MayFire() || !Time.Reached(timeToTurn)) return;
+        if (!isAttack || !MayFire() || !Time.Reached(timeToTurn))
+            return;
         if (!isTurnStarted)
         {
             isTurnStarted = true;
             OnStartTurnShoot();
         }
-        if (!Time.Reached(timeToShot)) return;
-        if (bRate > 0) SweepStep();
-        else Volley();
+        if (!Time.Reached(timeToShot))
+            return;
+        if (bRate > 0)
+            SweepStep();
+        else
+            Volley();
     }
 
     /// <summary>One bullet from every barrel.</summary>
     public void Shooting()
     {
-        if (IsSilenced) return;
-        for (var i = 0; i < parentBarrels.ChildCount; i++) Shoot(parentBarrels.Child(i), 0);
+        if (IsSilenced)
+            return;
+        for (var i = 0; i < parentBarrels.ChildCount; i++)
+            Shoot(parentBarrels.Child(i), 0);
     }
 
     protected virtual void OnStartTurnShoot() { }
@@ -106,14 +113,16 @@ public abstract class VolleyGun : Component
 
     void SweepStep()
     {
-        if (!Time.Reached(timeToBarrelShot) || parentBarrels.ChildCount == 0) return;
+        if (!Time.Reached(timeToBarrelShot) || parentBarrels.ChildCount == 0)
+            return;
         Shots.Play(shootAudioClipName);
         Shoot(parentBarrels.Child(bCount), deltaAngle > 0 ? Chance.Range(-deltaAngle, deltaAngle) : 0);
         timeToBarrelShot = Time.Now + bRate;
 
         var back = isReverse && inverse;
         bCount += back ? -1 : 1;
-        if (back ? bCount > 0 : bCount < parentBarrels.ChildCount) return;
+        if (back ? bCount > 0 : bCount < parentBarrels.ChildCount)
+            return;
         inverse = !inverse;
         timeToShot = Time.Now + shotRate;
         bCount = isReverse && inverse ? Math.Max(0, parentBarrels.ChildCount - 2) : 0;
@@ -122,7 +131,8 @@ public abstract class VolleyGun : Component
 
     void CountTurn()
     {
-        if (turnNumber <= countTurn || ++countTurn < turnNumber) return;
+        if (turnNumber <= countTurn || ++countTurn < turnNumber)
+            return;
         isTurnStarted = false;
         OnEndTurnShoot();
         countTurn = 0;
@@ -134,7 +144,8 @@ public abstract class VolleyGun : Component
         var bullet = Shots.Launch(idBlt, barrel, (fixedAngle ? angleFixed : barrel.Angle) + stray, bltPinMap ? Parent?.Parent : null,
             BulletForceType.Enemy, Aim, targetLayer, bltSpeed, bulletLifetime,
             collided ??= OnBulletNormalCollided, destroyed ??= OnBulletNormalDestroyed);
-        if (bullet != null) recoil?.Kick();
+        if (bullet != null)
+            recoil?.Kick();
     }
 
     void OnBulletNormalCollided(SceneObject hit, Vector3 at) => Hits.Hurt(hit, damager);
@@ -142,7 +153,8 @@ public abstract class VolleyGun : Component
 
     protected void TakeRhythm(GunData[] all)
     {
-        if (GunData.Pick(all, Stage_Datas.ModeCurrent) is not { } data) return;
+        if (GunData.Pick(all, Stage_Datas.ModeCurrent) is not { } data)
+            return;
         var slowness = 1 + Player_Get_Datas.abi19ReduceEnemyShotRate * GP_Datas.GetNumberAbility(19);
         bRate = data.timeShot * slowness;
         shotRate = data.timeReload * slowness;

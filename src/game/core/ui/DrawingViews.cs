@@ -17,7 +17,8 @@ static class DrawingViews
         for (var i = 0; i < grounds.Length; i++)
         {
             var area = Area($"ground {i}", new Vector2(-Column + i * Column, Top - GroundHeight / 2), new Vector2(Column, GroundHeight), groundsInstead[i]);
-            if (Assets.Find<Art>(grounds[i]) is { } far) Place(area, far, 1, 1).Mask = MaskMode.Inside;
+            if (Assets.Find<Art>(grounds[i]) is { } far)
+                Place(area, far, 1, 1).Mask = MaskMode.Inside;
             Place(area, art, Fit(art, Column, GroundHeight, 1), 2);
         }
         var middle = Top - GroundHeight;

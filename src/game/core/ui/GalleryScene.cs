@@ -26,11 +26,16 @@ public static class GalleryScene
     public static bool Choose(string name)
     {
         shown = null;
-        if (Gallery.Names.Contains(name, StringComparer.OrdinalIgnoreCase)) shown = () => Gallery.Show(name);
-        else if (int.TryParse(name, out var id) && Templates.Has(id)) shown = () => ShowTemplate(id);
-        else if (Assets.Find<Art>(name) is { } art) shown = () => DrawingViews.Build(art);
-        else if (Assets.Find<Sound>(SoundFolder + name) is { } sound) shown = () => SoundView.Build(sound);
-        else if (Assets.Files(RigFolder, ".json").Contains(name)) shown = () => RigView.Build(name);
+        if (Gallery.Names.Contains(name, StringComparer.OrdinalIgnoreCase))
+            shown = () => Gallery.Show(name);
+        else if (int.TryParse(name, out var id) && Templates.Has(id))
+            shown = () => ShowTemplate(id);
+        else if (Assets.Find<Art>(name) is { } art)
+            shown = () => DrawingViews.Build(art);
+        else if (Assets.Find<Sound>(SoundFolder + name) is { } sound)
+            shown = () => SoundView.Build(sound);
+        else if (Assets.Files(RigFolder, ".json").Contains(name))
+            shown = () => RigView.Build(name);
         return shown != null;
     }
 

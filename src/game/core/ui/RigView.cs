@@ -31,7 +31,8 @@ sealed class RigView : Component
         {
             foreach (var (owner, clip) in clips)
             {
-                if (rig.Node(owner).Get<Animator>() is not { } animator) continue;
+                if (rig.Node(owner).Get<Animator>() is not { } animator)
+                    continue;
                 name.Text = $"{owner} {clip}";
                 animator.Set(0, clip);
                 yield return Wait.RealSeconds(animator.Length(clip) + Pause);

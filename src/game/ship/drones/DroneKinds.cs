@@ -28,7 +28,8 @@ static class DroneKinds
     [Registers]
     static void Register()
     {
-        foreach (var (id, weapon) in all) Templates.Add(Path + id, () => Build(id, weapon));
+        foreach (var (id, weapon) in all)
+            Templates.Add(Path + id, () => Build(id, weapon));
     }
 
     static SceneObject Build(int id, Func<SceneObject, SceneObject, Drone_Attack> weapon)
@@ -43,7 +44,8 @@ static class DroneKinds
         var attack = weapon(root, turning);
         (attack.id, attack.parentRotate, attack.checkRange) = (id, turning, SearchRange);
 
-        if (Host.HasPicture) Shadow.Cast(root, turning);
+        if (Host.HasPicture)
+            Shadow.Cast(root, turning);
 
         var engine = new SceneObject("engine", root) { LocalPosition = new Vector3(0, -0.24f, 0), Scale = new Vector2(0.45f) };
         var flame = new SceneObject("flame", engine).Add<Sprite>();

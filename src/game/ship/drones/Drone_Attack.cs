@@ -49,14 +49,16 @@ public abstract class Drone_Attack : Component
 
     public override void OnPhysics()
     {
-        if (!isAttack || timeToCheck >= Time.Now) return;
+        if (!isAttack || timeToCheck >= Time.Now)
+            return;
         timeToCheck = Time.Now + SearchTime;
         target = FindTarget();
     }
 
     public override void OnFrame()
     {
-        if (isAttack) Aim();
+        if (isAttack)
+            Aim();
     }
 
     public void StartAttack() => isAttack = true;
@@ -69,7 +71,8 @@ public abstract class Drone_Attack : Component
     protected void Aim()
     {
         var wanted = defaultAngle;
-        if (Exists(target)) wanted = angle = Maths.AngleOf((target!.Position - parentRotate.Position).XY()) + offsetAngle;
+        if (Exists(target))
+            wanted = angle = Maths.AngleOf((target!.Position - parentRotate.Position).XY()) + offsetAngle;
         Turn(Maths.LerpAngle(rotation, wanted, lerpAngle * Time.Delta));
     }
 
@@ -80,8 +83,10 @@ public abstract class Drone_Attack : Component
         damager.damage = damage;
         var criticals = GP_Datas.GetNumberAbility(24);
         var isCritical = criticals > 0 && Chance.Range(0f, 100f) < Player_Get_Datas.abi24CritRate * criticals;
-        if (isCritical) damager.damage *= CriticalFactor;
-        if (Hits.Hurt(hit, damager) && isCritical) Effects.Show(Effects.Critical, hit.Position - Vector3.UnitZ);
+        if (isCritical)
+            damager.damage *= CriticalFactor;
+        if (Hits.Hurt(hit, damager) && isCritical)
+            Effects.Show(Effects.Critical, hit.Position - Vector3.UnitZ);
     }
 
     SceneObject? FindTarget()
@@ -93,7 +98,8 @@ public abstract class Drone_Attack : Component
         foreach (var collider in found)
         {
             var distance = Vector2.Distance(Position.XY(), collider.Position.XY());
-            if (distance > least || !TargetFinder.IsTarget(collider, Enemy_Data_Balance.listStaticEmemies)) continue;
+            if (distance > least || !TargetFinder.IsTarget(collider, Enemy_Data_Balance.listStaticEmemies))
+                continue;
             least = distance;
             nearest = collider.Object;
         }

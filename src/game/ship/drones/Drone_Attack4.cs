@@ -27,14 +27,18 @@ public sealed class Drone_Attack4 : Drone_Attack
     public override void OnStart()
     {
         base.OnStart();
-        if (parentWeapon.GetInChildren<Beam>(true) is { } beam) beam.impactCallback = Hit;
+        if (parentWeapon.GetInChildren<Beam>(true) is { } beam)
+            beam.impactCallback = Hit;
     }
 
     public override void OnFrame()
     {
-        if (!isAttack) return;
-        if (Time.Reached(timeToShot)) Sweep();
-        if (!isScanning) Aim();
+        if (!isAttack)
+            return;
+        if (Time.Reached(timeToShot))
+            Sweep();
+        if (!isScanning)
+            Aim();
     }
 
     void Sweep()
@@ -45,9 +49,12 @@ public sealed class Drone_Attack4 : Drone_Attack
             countScan = 0;
         }
         Turn(Maths.MoveTowardsAngle(rotation, stops[countScan], SweepSpeed * Time.Delta));
-        if (rotation != stops[countScan]) return;
-        if (countScan == 0) parentWeapon.SetActive(true);
-        if (++countScan < stops.Length) return;
+        if (rotation != stops[countScan])
+            return;
+        if (countScan == 0)
+            parentWeapon.SetActive(true);
+        if (++countScan < stops.Length)
+            return;
         isScanning = false;
         timeToShot = Time.Now + shotRate;
         parentWeapon.SetActive(false);

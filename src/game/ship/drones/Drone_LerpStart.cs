@@ -12,7 +12,8 @@ public sealed class Drone_LerpStart : Component
     // A death of the ship hides its drones; one that was still on its way then comes again.
     public override void OnEnable()
     {
-        if (!hasArrived) StartRoutine(FlyIn());
+        if (!hasArrived)
+            StartRoutine(FlyIn());
     }
 
     // A step a frame, whatever the clock does: a lesson may wait for the drone with the clock frozen.
@@ -24,7 +25,8 @@ public sealed class Drone_LerpStart : Component
         {
             yield return Wait.Frame;
             LocalPosition = Maths.MoveTowards(LocalPosition, Vector3.Zero, speed * Time.Step);
-            if (speed <= EndSpeed) continue;
+            if (speed <= EndSpeed)
+                continue;
             speed -= step;
             step += Time.Step;
         }

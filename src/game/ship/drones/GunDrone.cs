@@ -22,10 +22,12 @@ public abstract class GunDrone : Drone_Attack
     public override void OnPhysics()
     {
         base.OnPhysics();
-        if (!isAttack || timeToTurn > Time.Now || !Time.Reached(timeToShot)) return;
+        if (!isAttack || timeToTurn > Time.Now || !Time.Reached(timeToShot))
+            return;
         timeToShot = Time.Now + shotRate;
         onHit ??= OnBulletCollided;
-        foreach (var barrel in barrels) Fire(barrel);
+        foreach (var barrel in barrels)
+            Fire(barrel);
     }
 
     protected virtual float AngleOf(SceneObject barrel) => barrel.Angle;
@@ -34,8 +36,10 @@ public abstract class GunDrone : Drone_Attack
     {
         var from = barrel.Position with { Z = GameLayer.layerBullet - 0.1f };
         var bullet = Shots.Launch(idBlt, from, AngleOf(barrel), null, BulletForceType.Ally, null, targetLayer, shotSpeed, lifetime, onHit, null, false);
-        if (bullet != null) MuzzleFlash.Show(barrel, BulletForceType.Ally);
-        if (turnNumber == 0 || ++countTurn < turnNumber) return;
+        if (bullet != null)
+            MuzzleFlash.Show(barrel, BulletForceType.Ally);
+        if (turnNumber == 0 || ++countTurn < turnNumber)
+            return;
         countTurn = 0;
         timeToTurn = Time.Now + turnRate;
     }

@@ -14,7 +14,8 @@ static class ShipGallery
     {
         foreach (var id in ShipKinds.Ids)
         {
-            foreach (var power in (int[])[1, 5]) Gallery.Add($"ship {id} power {power}", () => Show(id, power));
+            foreach (var power in (int[])[1, 5])
+                Gallery.Add($"ship {id} power {power}", () => Show(id, power));
             Gallery.Add($"ship {id} power 10", () => Show(id, 10, ship => ship.playerIngameScript.currentPlayer!.SetPlayerRank(4)));
             Gallery.Add($"ship {id} super", () => Show(id, 5, ship => ship.playerIngameScript.currentPlayer!.SuperPowerUp()));
         }
@@ -32,7 +33,8 @@ static class ShipGallery
         Gallery.Add("ship change", () => Show(10001, 3, ship => ship.ChangePlayerTypes(false, null)));
         Gallery.Add("ship hurt", () => Show(10001, 3, ship => ship.Get<Sub_Player>()!.TakeDamage(new Damager(90), false)));
         Gallery.Add("ship charge", () => Show(10001, 3, ship => ship.playerIngameScript.Get<Player_TouchAbility>()!.StartSkill()));
-        foreach (var drone in (int[])[20001, 20002, 20003, 20004, 20005]) Gallery.Add($"preview {drone}", () => ShowPreview(drone));
+        foreach (var drone in (int[])[20001, 20002, 20003, 20004, 20005])
+            Gallery.Add($"preview {drone}", () => ShowPreview(drone));
         Gallery.Add("ship shocked", () => Show(10001, 3, ship => ship.PostEvent(EventID.EMPAttack)));
     }
 

@@ -26,7 +26,8 @@ sealed class ShipShow : Component
 
     public override void OnFrame()
     {
-        if (sways) controller.Position = start + new Vector3(Sway * MathF.Sin(Time.Now * MathF.Tau / SwayTime), 0, 0);
+        if (sways)
+            controller.Position = start + new Vector3(Sway * MathF.Sin(Time.Now * MathF.Tau / SwayTime), 0, 0);
     }
 
     void Begin()

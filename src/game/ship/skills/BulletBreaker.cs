@@ -17,14 +17,16 @@ public class BulletBreaker : Component
         set
         {
             mask = value;
-            if (Get<Collider>() is { } area) area.Hears = value;
+            if (Get<Collider>() is { } area)
+                area.Hears = value;
         }
     }
 
     public override void OnTriggerStay(Collider other)
     {
         var touched = other.Object;
-        if ((touched.Layer & mask) == 0) return;
+        if ((touched.Layer & mask) == 0)
+            return;
         if (touched.Get<IBullet>() is { } bullet && bullet.GetBulletForce() == BulletForceType.Enemy)
         {
             var place = touched.Position;
@@ -36,7 +38,8 @@ public class BulletBreaker : Component
 
     protected virtual void RevokeEffect(Vector3 position)
     {
-        if (revokeEfxIds.Length > 0) Effects.Show(revokeEfxIds[Chance.Range(0, revokeEfxIds.Length)], position);
+        if (revokeEfxIds.Length > 0)
+            Effects.Show(revokeEfxIds[Chance.Range(0, revokeEfxIds.Length)], position);
     }
 
     /// <summary>Comes in every physics step of a contact.</summary>

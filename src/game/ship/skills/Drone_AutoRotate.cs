@@ -29,7 +29,8 @@ public sealed class Drone_AutoRotate : Component
 
     IEnumerable<Wait> Swing()
     {
-        while (!appear) yield return Wait.Frame;
+        while (!appear)
+            yield return Wait.Frame;
         yield return Wait.Seconds(Chance.Range(0f, LongestStart));
         while (true)
         {

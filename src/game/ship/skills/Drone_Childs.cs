@@ -43,9 +43,11 @@ public sealed class Drone_Childs : Component
 
     public void StopAttack()
     {
-        if (!isActive) return;
+        if (!isActive)
+            return;
         isActive = false;
-        foreach (var drone in drones) drone.Get<Animator>()!.Trigger("Hide");
+        foreach (var drone in drones)
+            drone.Get<Animator>()!.Trigger("Hide");
         StartRoutine(Leave());
     }
 

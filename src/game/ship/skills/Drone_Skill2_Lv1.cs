@@ -25,7 +25,8 @@ public sealed class Drone_Skill2_Lv1 : BulletBreaker
     {
         size = Maths.MoveTowards(size, isHidden ? 0 : 1, Time.Delta / GrowTime);
         Show();
-        if (isHidden && size == 0) PoolingManager.PoolObject(Object);
+        if (isHidden && size == 0)
+            PoolingManager.PoolObject(Object);
     }
 
     /// <summary>Closes the dome; it goes back to the pool by itself.</summary>
@@ -33,9 +34,11 @@ public sealed class Drone_Skill2_Lv1 : BulletBreaker
 
     protected override void Touch(SceneObject touched)
     {
-        if (touched.Get<Obj_Collider>() is not { } proxy) return;
+        if (touched.Get<Obj_Collider>() is not { } proxy)
+            return;
         damager.damage = Drone_Get_Datas.GetDroneSkillDamage(Owner) / Parts;
-        if (proxy.GetIHealth() is { } health) damager.damage = MathF.Min(damager.damage, health.GetStartHealth());
+        if (proxy.GetIHealth() is { } health)
+            damager.damage = MathF.Min(damager.damage, health.GetStartHealth());
         Hits.Hurt(touched, damager);
     }
 

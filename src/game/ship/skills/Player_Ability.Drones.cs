@@ -27,9 +27,11 @@ public sealed partial class Player_Ability
     /// <summary>Starts the skill of the drone in a slot.</summary>
     public void AttackDroneSkill(int indexSlot)
     {
-        if (IsLocked) return;
+        if (IsLocked)
+            return;
         var id = Drone_Saved_Datas.GetDroneUsed(indexSlot);
-        if (id < 1) return;
+        if (id < 1)
+            return;
         StopSkill();
         Heal(Player_Get_Datas.abi5GainHp * GP_Datas.GetNumberAbility(5));
         StartSkill(id, Drone_Saved_Datas.GetDroneRank(id));
@@ -44,8 +46,10 @@ public sealed partial class Player_Ability
 
     public override void OnDisable()
     {
-        if (!demo) return;
-        for (var i = parentDronesSkills.ChildCount - 1; i >= 0; i--) PoolingManager.PoolObject(parentDronesSkills.Child(i));
+        if (!demo)
+            return;
+        for (var i = parentDronesSkills.ChildCount - 1; i >= 0; i--)
+            PoolingManager.PoolObject(parentDronesSkills.Child(i));
         shieldDrone2 = null;
         droneChilds = null;
     }
@@ -104,7 +108,8 @@ public sealed partial class Player_Ability
         const float pause = 2;
         for (var end = Time.Now + time; !Time.Reached(end);)
         {
-            if (step > 0) Fire(2, domeShots[step], new Vector2(Position.X, demo ? Position.Y - 1 : -13), 0, 25, 5);
+            if (step > 0)
+                Fire(2, domeShots[step], new Vector2(Position.X, demo ? Position.Y - 1 : -13), 0, 25, 5);
             yield return Wait.Seconds(MathF.Min(pause, end - Time.Now));
         }
         HideDome();
@@ -173,13 +178,15 @@ public sealed partial class Player_Ability
         var place = from.WithZ(demo ? Position.Z : GameLayer.layerBullet);
         // The first child never leans with the ship.
         var bullet = Shots.Launch(id, place, angle + Object.Child(0).Angle, null, BulletForceType.Ally, null, targetLayer, speed, life, onHit, null, !demo);
-        if (demo && bullet != null) bullet.Scale = new Vector2(DemoScale);
+        if (demo && bullet != null)
+            bullet.Scale = new Vector2(DemoScale);
     }
 
     Action<SceneObject, Vector3> MakeHit(int drone) => (hit, _) =>
     {
         damager.damage = Drone_Get_Datas.GetDroneSkillDamage(drone);
-        if (!Hits.Hurt(hit, damager)) hit.Parent?.Get<IDamageable>()?.TakeDamage(damager, false);
+        if (!Hits.Hurt(hit, damager))
+            hit.Parent?.Get<IDamageable>()?.TakeDamage(damager, false);
     };
 
     void HideDome()

@@ -35,7 +35,8 @@ public sealed partial class Player_Ability : Component
     /// <summary>Starts the overdrive.</summary>
     public void AttackSkill()
     {
-        if (IsLocked) return;
+        if (IsLocked)
+            return;
         Heal(Player_Get_Datas.GainHpPercentWhenUseOverDrive());
         StopSkill();
         skillRoutine = StartRoutine(SkillAttack());
@@ -70,7 +71,8 @@ public sealed partial class Player_Ability : Component
         shieldDroidActived101?.Invoke(false);
         shieldDroidObject101.SetActive(false);
         var points = Board_Items.GetStatPoints(101, 4);
-        if (points >= 1) ReleaseShockwave(((points - 1) * 2 + 1) * DroidShieldDamage);
+        if (points >= 1)
+            ReleaseShockwave(((points - 1) * 2 + 1) * DroidShieldDamage);
     }
 
     public void ActiveShieldDroid103(float duration)
@@ -113,33 +115,41 @@ public sealed partial class Player_Ability : Component
     /// <summary>Some skills take the place of the weapon while they run.</summary>
     void SilenceWeapon(bool silent)
     {
-        if (playerIngameScript == null) return;
+        if (playerIngameScript == null)
+            return;
         playerIngameScript.skillActived = silent;
-        if (silent) playerIngameScript.currentPlayer?.SkillOn(false);
-        else playerIngameScript.currentPlayer?.SkillOff(false);
+        if (silent)
+            playerIngameScript.currentPlayer?.SkillOn(false);
+        else
+            playerIngameScript.currentPlayer?.SkillOff(false);
     }
 
     /// <summary>Breaks the running skill off; there is never more than one.</summary>
     void StopSkill()
     {
-        if (!skillRoutine.Running) return;
+        if (!skillRoutine.Running)
+            return;
         skillRoutine.Stop();
         playerAbilityObject?.SetActive(false);
         HideDome();
         HideSquad();
-        if (playerIngameScript is { skillActived: true }) SilenceWeapon(false);
+        if (playerIngameScript is { skillActived: true })
+            SilenceWeapon(false);
         ActiveShield(false);
     }
 
     void Heal(float share)
     {
-        if (Parent?.Get<IHealth>() is { } health) health.GainHealth(share * health.GetStartHealth());
+        if (Parent?.Get<IHealth>() is { } health)
+            health.GainHealth(share * health.GetStartHealth());
     }
 
     void ReleaseShockwave(float damage)
     {
-        if (PoolingManager.GetObject(Shockwave, Position - new Vector3(0, 0, 0.5f)) is not { } wave) return;
-        if (wave.Get<Energy_Shockwave>() is { } energy) energy.damageClear = damage;
+        if (PoolingManager.GetObject(Shockwave, Position - new Vector3(0, 0, 0.5f)) is not { } wave)
+            return;
+        if (wave.Get<Energy_Shockwave>() is { } energy)
+            energy.damageClear = damage;
         wave.SetActive(true);
     }
 
@@ -148,11 +158,13 @@ public sealed partial class Player_Ability : Component
     {
         var level = Math.Min((Player_Saved_Datas.GetTechStatPoints(4) + 10) / 20 + 1, BeamLevels);
         playerAbilityObject = Templates.Make(BeamPath + level, parentPlayerSkills, false);
-        if (playerAbilityObject == null) return;
+        if (playerAbilityObject == null)
+            return;
         playerAbilityObject.LocalPosition = Vector3.Zero;
         var beams = new List<Beam>();
         playerAbilityObject.GetAll(beams, true);
-        foreach (var beam in beams) beam.impactCallback += OnPlasmaBeamImpact;
+        foreach (var beam in beams)
+            beam.impactCallback += OnPlasmaBeamImpact;
     }
 
     void OnPlasmaBeamImpact(SceneObject target)

@@ -36,24 +36,31 @@ public sealed class Player_TouchAbility : Component
 
     public override void OnFrame()
     {
-        if (Tech_Datas.GetTechStatPoints(Stat) == 0) return;
+        if (Tech_Datas.GetTechStatPoints(Stat) == 0)
+            return;
         if (GP_States.gameState != GameState.Playing)
         {
-            if (isCharging) BreakOff();
+            if (isCharging)
+                BreakOff();
         }
-        else if (Input.Down(Trigger)) StartSkill();
+        else if (Input.Down(Trigger))
+            StartSkill();
         // A key that came up while the game stood still counts as released.
-        else if (isCharging && !Input.Held(Trigger)) BurstSkill();
+        else if (isCharging && !Input.Held(Trigger))
+            BurstSkill();
     }
 
     public override void OnPhysics()
     {
-        if (!isCharging) return;
+        if (!isCharging)
+            return;
         var full = Player_Get_Datas.GetMaxChargeDuration();
         duration = MathF.Min(Time.Now - timeStartCharge, full + ShortestCharge);
-        if (duration < ShortestCharge) return;
+        if (duration < ShortestCharge)
+            return;
         countRocket = Math.Min(MostBarrels, (int)(duration * (MostBarrels - 1) / full) + 1);
-        for (var i = 0; i < countRocket; i++) parentRocketBarrels.Child(i).SetActive(true);
+        for (var i = 0; i < countRocket; i++)
+            parentRocketBarrels.Child(i).SetActive(true);
     }
 
     // The ship can fall in the middle of a charge.
@@ -61,7 +68,8 @@ public sealed class Player_TouchAbility : Component
 
     public void StartSkill()
     {
-        if (ingame.skillActived || ingame.currentPlayer == null) return;
+        if (ingame.skillActived || ingame.currentPlayer == null)
+            return;
         this.PostEvent(EventID.OnTouchBurst);
         ingame.currentPlayer.SkillOn(true);
         StopRoutines();
@@ -75,10 +83,12 @@ public sealed class Player_TouchAbility : Component
 
     public void BurstSkill()
     {
-        if (!isCharging) return;
+        if (!isCharging)
+            return;
         Stop();
         Delay(nameof(ReCharge), RestTime);
-        if (duration >= ShortestCharge) StartRoutine(RocketFire());
+        if (duration >= ShortestCharge)
+            StartRoutine(RocketFire());
     }
 
     void BreakOff()
@@ -97,13 +107,16 @@ public sealed class Player_TouchAbility : Component
     // Without a ship in the field there is no weapon to start again.
     void ReCharge()
     {
-        if (ingame.currentPlayer is { ActiveInTree: true } weapon) weapon.SkillOff(true);
-        else ingame.IsBusy = false;
+        if (ingame.currentPlayer is { ActiveInTree: true } weapon)
+            weapon.SkillOff(true);
+        else
+            ingame.IsBusy = false;
     }
 
     void HideBarrels()
     {
-        for (var i = 0; i < parentRocketBarrels.ChildCount; i++) parentRocketBarrels.Child(i).SetActive(false);
+        for (var i = 0; i < parentRocketBarrels.ChildCount; i++)
+            parentRocketBarrels.Child(i).SetActive(false);
     }
 
     IEnumerable<Wait> RocketFire()

@@ -49,7 +49,8 @@ public abstract class BarrelWeapon : CannonWeapon
         var step = Level <= 2 ? Level : (Level - 2) / 2 + 2;
         currentListBarrels = listAllBarrels[Math.Clamp(step, 0, listAllBarrels.Length - 1)];
         // Super power keeps the pace it began with; a ship that first comes in the middle of it has none yet.
-        if (isSuper && shotRate > 0) return;
+        if (isSuper && shotRate > 0)
+            return;
         shotRate = startShotRate - IntervalStep * Level;
         btlSpeed = MathF.Min(startBltSpeed + SpeedStep * Level, MostSpeed);
     }

@@ -28,7 +28,8 @@ public abstract class CannonWeapon : Player_Attack
 
     public override void OnFrame()
     {
-        if (!MayFire()) return;
+        if (!MayFire())
+            return;
         if (MainCannonDue())
         {
             MainCannonShoot();
@@ -36,20 +37,24 @@ public abstract class CannonWeapon : Player_Attack
             MainCannonAttack();
         }
         var isSuper = this.isSuper;
-        if (WingDue(isSuper)) Shoot(isSuper ? idBltPowerUp : idBltNormal);
-        if (isSuper) CheckResetSuperPowerUp();
+        if (WingDue(isSuper))
+            Shoot(isSuper ? idBltPowerUp : idBltNormal);
+        if (isSuper)
+            CheckResetSuperPowerUp();
     }
 
     public override void StartAttack(bool _isStart)
     {
-        if (IsVictory || playerIngameScript is { IsBusy: true }) return;
+        if (IsVictory || playerIngameScript is { IsBusy: true })
+            return;
         timeToShotMainCannon = _isStart ? 0 : Time.Now + timeRateMainCannon;
         if (_isStart)
         {
             idCannon = idMainCannonBlt;
             timeToShot = Time.Now + ReadyTime;
         }
-        if (playerIngameScript is { skillActived: true }) return;
+        if (playerIngameScript is { skillActived: true })
+            return;
         SetBarrels();
         ResumeAttack();
     }
@@ -69,10 +74,12 @@ public abstract class CannonWeapon : Player_Attack
 
     protected virtual bool WingDue(bool isSuper)
     {
-        if (!Time.Reached(timeToShot)) return false;
+        if (!Time.Reached(timeToShot))
+            return false;
         timeToShot = Time.Now + shotRate * (isSuper ? 0.5f : 1);
         ShowShot();
-        if (!demo) Shots.PlayRapid(AllClipName.Sfx_Shot2);
+        if (!demo)
+            Shots.PlayRapid(AllClipName.Sfx_Shot2);
         return true;
     }
 

@@ -35,7 +35,8 @@ public abstract class HomingWeapon : PulseWeapon
         base.OnCreate();
         normal = new MissileLauncher(this, () => PulseDamage);
         main = new MissileLauncher(this, () => GetMainCannonDamage);
-        for (var i = 0; i < barrages.Length; i++) barrages[i] = new Barrage();
+        for (var i = 0; i < barrages.Length; i++)
+            barrages[i] = new Barrage();
     }
 
     public override void OnFrame()
@@ -51,7 +52,8 @@ public abstract class HomingWeapon : PulseWeapon
 
     public override void OnDisable()
     {
-        foreach (var barrage in barrages) barrage.salvos = 0;
+        foreach (var barrage in barrages)
+            barrage.salvos = 0;
     }
 
     protected override void NormalAttack()
@@ -71,19 +73,22 @@ public abstract class HomingWeapon : PulseWeapon
         foreach (var from in posAttacks)
         {
             // A preview has nobody to shoot at and fires all the same.
-            if (barrage.targets.Count == 0 && !demo) barrage.salvos = 0;
+            if (barrage.targets.Count == 0 && !demo)
+                barrage.salvos = 0;
             else
             {
                 normal.Launch(idWeapon, from.Position, Next(barrage.targets), 0, NormalSpeed);
                 fired = true;
             }
         }
-        if (fired) ShowShot();
+        if (fired)
+            ShowShot();
     }
 
     static SceneObject? Next(List<Collider> targets)
     {
-        if (targets.Count == 0) return null;
+        if (targets.Count == 0)
+            return null;
         var target = targets[0].Object;
         targets.RemoveAt(0);
         return target;

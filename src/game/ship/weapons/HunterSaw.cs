@@ -25,7 +25,8 @@ public sealed class HunterSaw : Component
 
     IEnumerable<Wait> ControlMainCannonBullet(SceneObject ship, float delay)
     {
-        if (delay > 0) yield return Wait.Seconds(delay);
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
         while (visited.Count < numberTargets && GetEnemy(visited.Count == 0 ? FirstRange : NextRange) is { } enemy)
         {
             visited.Add(enemy.Object);
@@ -58,7 +59,8 @@ public sealed class HunterSaw : Component
         foreach (var collider in found)
         {
             var distance = Vector2.Distance(Position.XY(), collider.Position.XY());
-            if (distance >= least || visited.Contains(collider.Object) || !TargetFinder.IsTarget(collider, Enemy_Data_Balance.listStaticEmemies)) continue;
+            if (distance >= least || visited.Contains(collider.Object) || !TargetFinder.IsTarget(collider, Enemy_Data_Balance.listStaticEmemies))
+                continue;
             least = distance;
             best = collider;
         }

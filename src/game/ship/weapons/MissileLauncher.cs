@@ -51,18 +51,22 @@ public sealed class MissileLauncher
     public void LaunchFan(int id, int count, float speed, bool oneEach = false)
     {
         FindTargets(seen);
-        if (seen.Count == 0) return;
-        if (oneEach) count = Math.Min(count, seen.Count);
+        if (seen.Count == 0)
+            return;
+        if (oneEach)
+            count = Math.Min(count, seen.Count);
         for (var i = 0; i < count; i++)
             Launch(id, weapon.Position, seen[i % seen.Count].Object, FirstAngle + Fan * i / count, speed);
     }
 
     void Burst(SceneObject? target)
     {
-        if (!Exists(target)) return;
+        if (!Exists(target))
+            return;
         Find(target!.Position.XY(), BurstRange, struck);
         damager.damage = damage();
-        foreach (var collider in struck) Hits.Hurt(collider.Object, damager);
+        foreach (var collider in struck)
+            Hits.Hurt(collider.Object, damager);
     }
 
     void Find(Vector2 centre, float range, List<Collider> into)
@@ -75,10 +79,12 @@ public sealed class MissileLauncher
         {
             var collider = into[i];
             var away = Vector2.Abs(collider.Position.XY() - camera);
-            if (away.X > view.X || away.Y > view.Y || collider.Get<Obj_Collider>()?.GetIDamageable() is not { } target || !Exists(target)) continue;
+            if (away.X > view.X || away.Y > view.Y || collider.Get<Obj_Collider>()?.GetIDamageable() is not { } target || !Exists(target))
+                continue;
             var distance = Vector2.DistanceSquared(centre, collider.Position.XY());
             var at = count++;
-            for (; at > 0 && Vector2.DistanceSquared(centre, into[at - 1].Position.XY()) > distance; at--) into[at] = into[at - 1];
+            for (; at > 0 && Vector2.DistanceSquared(centre, into[at - 1].Position.XY()) > distance; at--)
+                into[at] = into[at - 1];
             into[at] = collider;
         }
         into.RemoveRange(count, into.Count - count);

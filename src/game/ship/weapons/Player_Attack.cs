@@ -85,7 +85,8 @@ public abstract class Player_Attack : Component
     public override void OnEnable()
     {
         ReadAbilities();
-        if (demo) Level = 1;
+        if (demo)
+            Level = 1;
     }
 
     public override void OnStart() => this.RegisterListener(EventID.GameStartedEvent, _ =>
@@ -113,32 +114,38 @@ public abstract class Player_Attack : Component
     public virtual void StopAttack()
     {
         stopAttack = true;
-        if (playerIngameScript is { } ingame) ingame.IsAttacking = false;
+        if (playerIngameScript is { } ingame)
+            ingame.IsAttacking = false;
     }
 
     public virtual void ResumeAttack()
     {
         stopAttack = false;
-        if (playerIngameScript is { } ingame) ingame.IsAttacking = true;
+        if (playerIngameScript is { } ingame)
+            ingame.IsAttacking = true;
     }
 
     /// <param name="_touchAbility">Whether the touch charge, which holds the ship busy, silences the weapon.</param>
     public virtual void SkillOn(bool _touchAbility)
     {
-        if (_touchAbility && playerIngameScript is { } ingame) ingame.IsBusy = true;
+        if (_touchAbility && playerIngameScript is { } ingame)
+            ingame.IsBusy = true;
         StopAttack();
     }
 
     public virtual void SkillOff(bool _touchAbility)
     {
-        if (_touchAbility && playerIngameScript is { } ingame) ingame.IsBusy = false;
+        if (_touchAbility && playerIngameScript is { } ingame)
+            ingame.IsBusy = false;
         StartAttack(false);
     }
 
     public virtual void LevelUp()
     {
-        if (demo) Level = Level + DemoLevels > maxLv ? 0 : Level + DemoLevels;
-        else if (Level < maxLv) Level++;
+        if (demo)
+            Level = Level + DemoLevels > maxLv ? 0 : Level + DemoLevels;
+        else if (Level < maxLv)
+            Level++;
     }
 
     public void KillEnemy()
@@ -149,9 +156,12 @@ public abstract class Player_Attack : Component
 
     public virtual void SuperPowerUp()
     {
-        if (playerIngameScript is not { } ingame) return;
-        if (demo) ingame.timeToResetSuperPowerUp = Time.Now + DemoSuperPower;
-        else ingame.timeToResetSuperPowerUp = MathF.Max(ingame.timeToResetSuperPowerUp, Time.Now) + ingame.timeSuperPowerUp;
+        if (playerIngameScript is not { } ingame)
+            return;
+        if (demo)
+            ingame.timeToResetSuperPowerUp = Time.Now + DemoSuperPower;
+        else
+            ingame.timeToResetSuperPowerUp = MathF.Max(ingame.timeToResetSuperPowerUp, Time.Now) + ingame.timeSuperPowerUp;
         ingame.IsPowerUp = true;
     }
 
@@ -161,7 +171,8 @@ public abstract class Player_Attack : Component
 
     protected void CheckResetSuperPowerUp()
     {
-        if (playerIngameScript is not { } ingame || ingame.timeToResetSuperPowerUp >= Time.Now) return;
+        if (playerIngameScript is not { } ingame || ingame.timeToResetSuperPowerUp >= Time.Now)
+            return;
         ingame.IsPowerUp = false;
         OnResetSuperPowerUp();
     }
@@ -174,8 +185,10 @@ public abstract class Player_Attack : Component
             StopAttack();
             return false;
         }
-        if (stopAttack) return false;
-        if (!demo) return playerIngameScript is not { IsAttacking: false } && GP_States.gameState == GameState.Playing;
+        if (stopAttack)
+            return false;
+        if (!demo)
+            return playerIngameScript is not { IsAttacking: false } && GP_States.gameState == GameState.Playing;
         if (Time.Reached(timeDemo))
         {
             timeDemo = Time.Now + DemoPause;
@@ -187,12 +200,15 @@ public abstract class Player_Attack : Component
     /// <summary>Whether a volley of the main cannon is due. A turn has one volley, and one more for each stack of its ability.</summary>
     protected bool MainCannonDue()
     {
-        if (!maincannonActived || !Time.Reached(timeToShotMainCannon)) return false;
+        if (!maincannonActived || !Time.Reached(timeToShotMainCannon))
+            return false;
         if (numberAddMainCannonCount >= 1)
         {
-            if (!Time.Reached(timeToShotMainCannonDelay)) return false;
+            if (!Time.Reached(timeToShotMainCannonDelay))
+                return false;
             timeToShotMainCannonDelay = Time.Now + rateAddMainCannon;
-            if (++turnMainCannonCount <= numberAddMainCannonCount) return true;
+            if (++turnMainCannonCount <= numberAddMainCannonCount)
+                return true;
             turnMainCannonCount = 0;
         }
         timeToShotMainCannon = Time.Now + timeRateMainCannon;
@@ -202,11 +218,13 @@ public abstract class Player_Attack : Component
     /// <summary>A hit of the wing cannon, with everything that may make it stronger.</summary>
     protected void HitByWing(SceneObject? hit)
     {
-        if (!Exists(hit) || hit!.Get<Obj_Collider>() is not { } proxy || proxy.GetIDamageable() is not { } target || !Exists(target)) return;
+        if (!Exists(hit) || hit!.Get<Obj_Collider>() is not { } proxy || proxy.GetIDamageable() is not { } target || !Exists(target))
+            return;
         var damage = isSuper ? GetWingCannonMaxPowerDamage
             : GetWingCannonDamage * (1 + (!demo && Player_Health.IsLow ? Player_Get_Datas.AddPowerPercentWhenHpBelow30() : 0));
         damage *= 1 + addPowerByDevice;
-        if (Chance.Range(0f, 1f) <= addCritByDevice) damage *= 2;
+        if (Chance.Range(0f, 1f) <= addCritByDevice)
+            damage *= 2;
         if (proxy.GetId() is >= 1 and <= LastFinished && proxy.GetIHealth() is { } health
             && health.GetCurrentHealth() < FinishBelow * health.GetStartHealth()
             && Player_Get_Datas.KillPercentWhenEnemyHpBelow30() >= Chance.Range(0f, 1f))
@@ -225,8 +243,10 @@ public abstract class Player_Attack : Component
     /// <summary>The light and the push of a shot.</summary>
     protected void ShowShot()
     {
-        foreach (var muzzle in muzzles) MuzzleFlash.Show(muzzle, BulletForceType.Ally);
-        foreach (var part in recoils) part.Kick();
+        foreach (var muzzle in muzzles)
+            MuzzleFlash.Show(muzzle, BulletForceType.Ally);
+        foreach (var part in recoils)
+            part.Kick();
         blast?.Play();
     }
 
@@ -234,7 +254,8 @@ public abstract class Player_Attack : Component
     {
         foreach (var instance in Player_Device_Saved_Datas.GetPlayerDevices(id))
         {
-            if (instance == -1 || Device_Saved_Data.GetDevice(instance) is not { } device) continue;
+            if (instance == -1 || Device_Saved_Data.GetDevice(instance) is not { } device)
+                continue;
             var first = Device_Get_Data.GetStatValue1(device) / 100;
             var second = Device_Get_Data.GetStatValue2(device) / 100;
             switch (device.id / 1000)

@@ -22,6 +22,7 @@ public sealed class Player_Attack_3 : BarrelWeapon
 
     protected override void MainCannonAttack()
     {
-        for (var i = 0; i < SeekerCount; i++) LaunchSeeker(SeekerAngle, null);
+        for (var i = 0; i < SeekerCount; i++)
+            LaunchSeeker(SeekerAngle, null);
     }
 }

@@ -26,7 +26,8 @@ public sealed class Player_Attack_4 : CannonWeapon
     public override void OnEnable()
     {
         base.OnEnable();
-        if (isSuper) SpeedUp();
+        if (isSuper)
+            SpeedUp();
     }
 
     public override void LevelUp()
@@ -59,7 +60,8 @@ public sealed class Player_Attack_4 : CannonWeapon
         bCount = 0;
         var step = Level <= 2 ? Level : (Level - 2) / 2 + 2;
         numberNormal = allNumberBullets[Math.Clamp(step, 0, allNumberBullets.Length - 1)];
-        if (isSuper) return;
+        if (isSuper)
+            return;
         angleDelta = MathF.Min(3 * (Level / 10) + 5, 15);
         shotRate = startShotRate - 0.005f * Level;
         btlSpeed = MathF.Min(startBltSpeed + 1.5f * Level, MostSpeed);
@@ -68,17 +70,20 @@ public sealed class Player_Attack_4 : CannonWeapon
     // A volley is many shots, one after another; then the weapon takes breath.
     protected override bool WingDue(bool isSuper)
     {
-        if (numberNormal == 0 || !Time.Reached(timeToShot) || !Time.Reached(timeToBarrelShot)) return false;
+        if (numberNormal == 0 || !Time.Reached(timeToShot) || !Time.Reached(timeToBarrelShot))
+            return false;
         timeToBarrelShot = Time.Now + (shotRate - 0.01f) * 0.3f / allNumberBullets.Length;
         if (++bCount >= (isSuper ? SuperShots : numberNormal))
         {
             bCount = 0;
             timeToShot = Time.Now + shotRate;
         }
-        if (!Time.Reached(timeToPlaySound)) return true;
+        if (!Time.Reached(timeToPlaySound))
+            return true;
         timeToPlaySound = Time.Now + (isSuper ? SuperSoundTime : SoundTime);
         ShowShot();
-        if (!demo) AudioManager.PlayOneShot(AllClipName.Sfx_Shot1);
+        if (!demo)
+            AudioManager.PlayOneShot(AllClipName.Sfx_Shot1);
         return true;
     }
 

@@ -39,16 +39,20 @@ public sealed class Player_Attack_6 : Player_Attack
     {
         base.OnEnable();
         estimatePosition = Position.XY();
-        if (demo) SawAppear();
+        if (demo)
+            SawAppear();
     }
 
     public override void OnDisable() => sawParent.SetActive(false);
 
     public override void OnPhysics()
     {
-        if (!MayFire()) return;
-        if (MainCannonDue()) MainCannonAttack();
-        if (isSuper) CheckResetSuperPowerUp();
+        if (!MayFire())
+            return;
+        if (MainCannonDue())
+            MainCannonAttack();
+        if (isSuper)
+            CheckResetSuperPowerUp();
     }
 
     // It follows its own last place, not the ship it hangs on, so that it lags behind.
@@ -65,7 +69,8 @@ public sealed class Player_Attack_6 : Player_Attack
 
     public override void StartAttack(bool _isStart)
     {
-        if (IsVictory || playerIngameScript is { IsBusy: true }) return;
+        if (IsVictory || playerIngameScript is { IsBusy: true })
+            return;
         timeToShotMainCannon = _isStart ? 0 : Time.Now + timeRateMainCannon;
         base.ResumeAttack();
         SawAppear();
@@ -74,17 +79,20 @@ public sealed class Player_Attack_6 : Player_Attack
     // Only the touch charge stops the saw; it cuts on through all other skills.
     public override void SkillOn(bool _touchAbility)
     {
-        if (_touchAbility) base.SkillOn(true);
+        if (_touchAbility)
+            base.SkillOn(true);
     }
 
     public override void SkillOff(bool _touchAbility)
     {
-        if (_touchAbility) base.SkillOff(true);
+        if (_touchAbility)
+            base.SkillOff(true);
     }
 
     public override void ResumeAttack()
     {
-        if (!IsVictory) base.ResumeAttack();
+        if (!IsVictory)
+            base.ResumeAttack();
     }
 
     public override void LevelUp()
@@ -122,7 +130,8 @@ public sealed class Player_Attack_6 : Player_Attack
     {
         for (var i = 0; i < rank - 1; i++)
         {
-            if (PoolingManager.GetObject(HunterId, Position with { Z = GameLayer.layerBullet }) is not { } saw) return;
+            if (PoolingManager.GetObject(HunterId, Position with { Z = GameLayer.layerBullet }) is not { } saw)
+                return;
             var teeth = saw.Get<Saw_Physics>()!;
             teeth.onCollision = onHunterHit;
             teeth.layerMask = Layer.Enemy;
@@ -133,7 +142,8 @@ public sealed class Player_Attack_6 : Player_Attack
 
     void OnCollision(SceneObject other)
     {
-        if (other.Get<Obj_Collider>()?.GetIDamageable() == null) return;
+        if (other.Get<Obj_Collider>()?.GetIDamageable() == null)
+            return;
         Effects.Show(Effects.Spark, other.Position - new Vector3(0, 0, 0.4f), Chance.Range(0, 360));
         HitByWing(other);
     }

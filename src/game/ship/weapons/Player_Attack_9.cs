@@ -30,7 +30,8 @@ public sealed class Player_Attack_9 : BarrelWeapon
     public override void StartAttack(bool _isStart)
     {
         base.StartAttack(_isStart);
-        if (IsVictory || playerIngameScript is { IsBusy: true }) return;
+        if (IsVictory || playerIngameScript is { IsBusy: true })
+            return;
         spawnHeart.Stop();
         spawnHeart = StartRoutine(IESpawnHeart());
     }

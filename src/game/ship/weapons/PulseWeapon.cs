@@ -26,14 +26,16 @@ public abstract class PulseWeapon : Player_Attack
     {
         if (isNormalAttacking)
         {
-            if (tCountNomalAttack < timeNormalAttack) tCountNomalAttack += Time.Delta * (isSuper ? 2 : 1);
+            if (tCountNomalAttack < timeNormalAttack)
+                tCountNomalAttack += Time.Delta * (isSuper ? 2 : 1);
             else
             {
                 tCountNomalAttack = 0;
                 NormalAttack();
             }
         }
-        if (isSuper) CheckResetSuperPowerUp();
+        if (isSuper)
+            CheckResetSuperPowerUp();
     }
 
     public override void SetPlayerRank(int _rank)
@@ -55,7 +57,8 @@ public abstract class PulseWeapon : Player_Attack
 
     public override void LevelUp()
     {
-        if (Level < maxLv) Level++;
+        if (Level < maxLv)
+            Level++;
     }
 
     protected abstract void NormalAttack();

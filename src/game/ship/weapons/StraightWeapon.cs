@@ -32,6 +32,7 @@ public abstract class StraightWeapon : CannonWeapon
 
     protected override void MainCannonShoot()
     {
-        for (var i = -1; i <= 1; i++) LaunchMain(Vector2.Zero, i * MainCannonSpread, MainCannonTarget);
+        for (var i = -1; i <= 1; i++)
+            LaunchMain(Vector2.Zero, i * MainCannonSpread, MainCannonTarget);
     }
 }
