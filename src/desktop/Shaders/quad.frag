@@ -75,12 +75,13 @@ PICK
     c *= vec4(tint.rgb, 1.0) * tint.a;
     c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), effect.x);
     c.rgb += addition.rgb * (addition.a * c.a);
-    c.rgb = mix(c.rgb, vec3(c.a), effect.y);
+
+    // Shadows and outlines stay dark, so that a machine under steady fire keeps its shape; only a full flash is all white.
+    float lit = smoothstep(0.1, 0.5, max(c.r, max(c.g, c.b)) / max(c.a, 0.01));
+    c.rgb = mix(c.rgb, vec3(c.a), effect.y * mix(0.8 * lit, 1.0, effect.y * effect.y));
     if (effect.w > 0.0)
     {
         float away = (inPart.x * 0.75 + (1.0 - inPart.y) * 0.25 - mix(-0.15, 1.15, effect.w)) / 0.09;
-        // Shadows and outlines stay dark.
-        float lit = smoothstep(0.1, 0.5, max(c.r, max(c.g, c.b)) / max(c.a, 0.01));
         c.rgb = mix(c.rgb, vec3(c.a), 0.65 * lit * exp(-away * away));
     }
     c.a *= 1.0 - effect.z;

@@ -1,3 +1,5 @@
+using Quorvane.Core;
+
 namespace Quorvane.Enemies;
 
 /// <summary>The white flash of a hit, and the bar over a damaged enemy.</summary>
@@ -42,7 +44,7 @@ public sealed class Enemy_Display : Component
             return;
         if (amount is > 0 and < 1)
         {
-            fill.Size = size with { X = size.X * amount };
+            SmallBar.Show(fill, size, amount);
             fill.SetActive(true);
             fill.Parent!.SetActive(true);
         }

@@ -48,7 +48,7 @@ public sealed class ShipProtect : Component
     /// <summary>Shows the bar once something is missing.</summary>
     public void SetHpBar(float amount)
     {
-        hpProgressBarRenderer.Size = size with { X = size.X * amount };
+        SmallBar.Show(hpProgressBarRenderer, size, amount);
         hpProgressBarRenderer.Object.Parent!.SetActive(amount is > 0 and < 1);
     }
 
