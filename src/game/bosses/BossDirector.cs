@@ -1,4 +1,6 @@
+using Quorvane.Combat;
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Enemies;
 
 namespace Quorvane.Bosses;
@@ -9,6 +11,8 @@ namespace Quorvane.Bosses;
 /// </summary>
 public abstract class BossDirector : BossEntrance
 {
+    const float FlightSpeed = 2;
+
     public Enemy_Destroy parentDestroy = null!;
 
     /// <summary>Health parts, one a turn, and the boxes that hand hits to the current one.</summary>
@@ -30,18 +34,32 @@ public abstract class BossDirector : BossEntrance
     /// <summary>A health part or a gun of the current turn is dead.</summary>
     public abstract void OnGunDie(SceneObject part);
 
+    /// <summary>The fight is won.</summary>
+    public virtual void Defeat()
+    {
+        VibrateCamera.ActionVibrateStatic(50, 0.2f);
+        parentDestroy.OnBusrtItems();
+        parentDestroy.OnDefeated(!LeavesWreck);
+    }
+
+    protected virtual bool LeavesWreck => true;
+
     protected void OpenHitBoxes(bool on)
     {
         foreach (var box in allObjColliders)
             box.Get<Collider>()!.Enabled = on;
     }
 
-    /// <summary>Hits count for that health part from now on.</summary>
-    protected void PointHitBoxes(int index)
+    /// <summary>The health part of that turn is dead. The boxes stay closed until the next one is opened.</summary>
+    protected void CloseHpSource(int index)
     {
+        OpenHitBoxes(false);
+        if (index + 1 >= allHpParents.Length)
+            return;
+        allHpParents[index].SetActive(false);
         foreach (var box in allObjColliders)
         {
-            box.rootTransform = allHpParents[index];
+            box.rootTransform = allHpParents[index + 1];
             box.Init(true);
         }
     }
@@ -72,9 +90,34 @@ public abstract class BossDirector : BossEntrance
     protected bool CountDeath()
     {
         AudioManager.PlayOneShot(AllClipName.Sfx_Destroy6);
+        return CountQuietDeath();
+    }
+
+    protected bool CountQuietDeath()
+    {
         VibrateCamera.ActionVibrateStatic(20, 0.12f);
         countGunCanHit = Math.Max(0, countGunCanHit - 1);
         return countGunCanHit == 0;
+    }
+
+    /// <summary>Makes the beams of some guns hurt what they touch.</summary>
+    protected static void LoadBeams(SceneObject[] guns, float damage)
+    {
+        var damager = new Damager(Enemy_Get_Datas.GetDamagePowered(damage));
+        foreach (var gun in guns)
+            gun.GetInChildren<Beam>(true)!.impactCallback = target => Hits.Hurt(target, damager);
+    }
+
+    /// <summary>Brings it to the start of its path.</summary>
+    protected IEnumerable<Wait> FlyTo(Trellmark path)
+    {
+        var target = path.path.GetPointAtDistance(0, EndOfPathInstruction.Loop, null).XY().WithZ(GameLayer.layerEnemy);
+        Position = Position with { Z = target.Z };
+        while (Position != target)
+        {
+            Position = Maths.MoveTowards(Position.XY(), target.XY(), FlightSpeed * Time.Delta).WithZ(target.Z);
+            yield return Wait.Frame;
+        }
     }
 
     protected static void Switch(SceneObject[] all, bool on)

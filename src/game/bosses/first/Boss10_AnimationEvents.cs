@@ -1,16 +1,13 @@
 namespace Quorvane.Bosses.First;
 
 /// <summary>Tells the director of the knight where its clips are. What comes with a flag says true for the left hand.</summary>
-public sealed class Boss10_AnimationEvents : Component
+public sealed class Boss10_AnimationEvents : BossClips
 {
-    public Action? onAnimationEndedEvent, die;
     public Action? on2HandAttackStartEvent, on2HandAttackEndedEvent;
     public Action? onAttack8StartEvent, onAttack8EndedEvent, onAttack9StartEvent, onAttack9EndedEvent;
     public Action? onKnifeLeft, onKnifeRight, onCircleAttackEvent;
     public Action<bool>? onHandAttackEvent, onHandAttack1Event;
 
-    public void OnAnimationEndedEvent() => onAnimationEndedEvent?.Invoke();
-    public void OnDie() => die?.Invoke();
     public void On2HandStartAttack() => on2HandAttackStartEvent?.Invoke();
     public void On2HandStopAttack() => on2HandAttackEndedEvent?.Invoke();
     public void AttackHandLeft() => onHandAttackEvent?.Invoke(true);

@@ -1,6 +1,5 @@
 using Quorvane.Combat;
 using Quorvane.Core;
-using Quorvane.Data;
 using Quorvane.Enemies;
 
 namespace Quorvane.Bosses.First;
@@ -9,22 +8,19 @@ namespace Quorvane.Bosses.First;
 /// The knight in three shells. Each shell that breaks sets a slimmer and faster one free: first it fires from its
 /// fists, then with both hands and rings, and at last it sprays, throws knives and charges at the ship.
 /// </summary>
-public sealed class Boss10_Director : BossDirector
+public sealed class Boss10_Director : TurnDirector
 {
     const int Ring = 90044, Rings = 3;
     const float RingGap = 0.5f, DeathTime = 2;
     const int Strike = 2;
+    const string Ended = nameof(Boss10_AnimationEvents.OnAnimationEndedEvent);
 
     static readonly string[] attacks2 = ["Attack4", "Attack5", "Attack7"], attacks3 = ["Attack8", "Attack9", "Attack11.1", "Attack10"];
 
-    [Plays("Appear", ends: nameof(Boss10_AnimationEvents.OnAnimationEndedEvent)), Plays("Mix1", ends: nameof(Boss10_AnimationEvents.OnAnimationEndedEvent))]
-    [Plays("Attack1", ends: nameof(Boss10_AnimationEvents.OnAnimationEndedEvent)), Plays("Attack2", ends: nameof(Boss10_AnimationEvents.OnAnimationEndedEvent))]
-    [Plays("Attack3", ends: nameof(Boss10_AnimationEvents.OnAnimationEndedEvent)), Plays("Transform2", ends: nameof(Boss10_AnimationEvents.OnAnimationEndedEvent))]
-    [Plays("Attack4", ends: nameof(Boss10_AnimationEvents.OnAnimationEndedEvent)), Plays("Attack5", ends: nameof(Boss10_AnimationEvents.OnAnimationEndedEvent))]
-    [Plays("Attack6", ends: nameof(Boss10_AnimationEvents.OnAnimationEndedEvent)), Plays("Attack7", ends: nameof(Boss10_AnimationEvents.OnAnimationEndedEvent))]
-    [Plays("Transform3", ends: nameof(Boss10_AnimationEvents.OnAnimationEndedEvent)), Plays("Attack8", ends: nameof(Boss10_AnimationEvents.OnAnimationEndedEvent))]
-    [Plays("Attack9", ends: nameof(Boss10_AnimationEvents.OnAnimationEndedEvent)), Plays("Attack10", ends: nameof(Boss10_AnimationEvents.OnAnimationEndedEvent))]
-    [Plays("Attack11.1", ends: nameof(Boss10_AnimationEvents.OnAnimationEndedEvent)), Plays("Die")]
+    [Plays("Appear", ends: Ended), Plays("Mix1", ends: Ended), Plays("Attack1", ends: Ended), Plays("Attack2", ends: Ended)]
+    [Plays("Attack3", ends: Ended), Plays("Transform2", ends: Ended), Plays("Attack4", ends: Ended), Plays("Attack5", ends: Ended)]
+    [Plays("Attack6", ends: Ended), Plays("Attack7", ends: Ended), Plays("Transform3", ends: Ended), Plays("Attack8", ends: Ended)]
+    [Plays("Attack9", ends: Ended), Plays("Attack10", ends: Ended), Plays("Attack11.1", ends: Ended), Plays("Die")]
     public Animator animatorParent = null!;
 
     public Boss10_AnimationEvents animEvents = null!;
@@ -48,9 +44,7 @@ public sealed class Boss10_Director : BossDirector
     public float dmgBltIdAttack8 = 350, dmgBltIdAttack9 = 350, dmgBltIdAttackKnife = 350;
     public Layer targetLayer;
 
-    readonly Damager laserDamager = new();
     DirectShot big = null!, small = null!, burst = null!, volley = null!, spray = null!, fan = null!, knife = null!;
-    bool isAnimationEnded;
     Routine twoHandAttackCoroutine, attack8Coroutine, attack9Coroutine;
 
     protected override bool HasFixedTrack => false;
@@ -58,9 +52,7 @@ public sealed class Boss10_Director : BossDirector
     public override void OnCreate()
     {
         animEvents.die = Defeat;
-        laserDamager.damage = Enemy_Get_Datas.GetDamagePowered(laserDamage);
-        foreach (var gun in laserGuns)
-            gun.GetInChildren<Beam>(true)!.impactCallback = OnLaserImpact;
+        LoadBeams(laserGuns, laserDamage);
         big = new DirectShot(bltIdAttack1TwoHandBig, dmgBltIdAttack1TwoHandBig, targetLayer);
         small = new DirectShot(bltIdAttack1TwoHandSmall, dmgBltIdAttack1TwoHandSmall, targetLayer);
         burst = new DirectShot(bltIdAttack23, dmgBltIdAttack23, targetLayer);
@@ -72,7 +64,6 @@ public sealed class Boss10_Director : BossDirector
 
     public override void Appear(Action appeared)
     {
-        animEvents.onAnimationEndedEvent = OnAnimationEndedEvent;
         animEvents.onHandAttackEvent = left => Attack23Shoot(left ? barrel1Left : barrel1Right, left ? -150 : 150);
         animEvents.onHandAttack1Event = left => StartRoutine(HandShot(left ? barrel1Left : barrel1Right));
         animEvents.on2HandAttackStartEvent = StartAttackTwoHands;
@@ -85,45 +76,6 @@ public sealed class Boss10_Director : BossDirector
         animEvents.onKnifeRight = KnifeAttackRight;
         animEvents.onCircleAttackEvent = AttackCircle;
         base.Appear(appeared);
-    }
-
-    public void OnLaserImpact(SceneObject target) => Hits.Hurt(target, laserDamager);
-    public void OnAnimationEndedEvent() => isAnimationEnded = true;
-
-    public override void OnGunDie(SceneObject part)
-    {
-        AudioManager.PlayOneShot(AllClipName.Sfx_Destroy6);
-        VibrateCamera.ActionVibrateStatic(20, 0.12f);
-        // Whatever it was doing, charge and volleys included.
-        StopRoutines();
-        strike.Clear();
-        OpenHitBoxes(false);
-        switch (countTurn++)
-        {
-            case 0:
-                allHpParents[0].SetActive(false);
-                PointHitBoxes(1);
-                StartRoutine(Attack2());
-                break;
-            case 1:
-                allHpParents[1].SetActive(false);
-                PointHitBoxes(2);
-                StartRoutine(Attack3());
-                break;
-            default:
-                AudioManager.PlayOneShot(AllClipName.Sfx_Destroy12);
-                VibrateCamera.ActionVibrateStatic(50, 0.15f);
-                animatorParent.Trigger("Die");
-                Delay(nameof(Defeat), DeathTime);
-                break;
-        }
-    }
-
-    public void Defeat()
-    {
-        VibrateCamera.ActionVibrateStatic(50, 0.2f);
-        parentDestroy.OnBusrtItems();
-        parentDestroy.OnDefeated(false);
     }
 
     /// <summary>Scatters some bullets out of a fist.</summary>
@@ -151,73 +103,63 @@ public sealed class Boss10_Director : BossDirector
 
     public void AttackCircle() => StartRoutine(AttackBulletCircle());
 
-    protected override void OnAppeared() => StartRoutine(Attack1());
-
-    IEnumerable<Wait> Attack1()
+    protected override IEnumerable<Wait> Attack1()
     {
         OpenHitBoxes(false);
-        foreach (var wait in Play("Appear"))
-            yield return wait;
+        yield return animEvents.Play("Appear");
         SetHpSource(0);
-        foreach (var wait in Play(Scatter()))
-            yield return wait;
+        yield return animEvents.Play(Scatter());
         // Two shots between two scatterings, and a pause before each, the later ones longer.
         for (var step = 1; ; step = (step + 1) % 3)
         {
             for (var pause = step == 1 ? 1 : 2; pause > 0; pause--)
-                foreach (var wait in Play("Mix1"))
-                    yield return wait;
-            foreach (var wait in Play(step == 0 ? Scatter() : "Attack1"))
-                yield return wait;
+                yield return animEvents.Play("Mix1");
+            yield return animEvents.Play(step == 0 ? Scatter() : "Attack1");
         }
     }
 
     static string Scatter() => Chance.Range(0, 10) < 5 ? "Attack2" : "Attack3";
 
-    IEnumerable<Wait> Attack2()
+    protected override IEnumerable<Wait> Attack2()
     {
-        foreach (var wait in Play("Transform2"))
-            yield return wait;
+        yield return animEvents.Play("Transform2");
         SetHpSource(1);
         while (true)
         {
             var attack = attacks2[Chance.Range(0, attacks2.Length)];
             if (attack == "Attack5" && Chance.Range(0, 10) < 5)
                 attack = "Attack6";
-            foreach (var wait in Play(attack))
-                yield return wait;
+            yield return animEvents.Play(attack);
         }
     }
 
-    IEnumerable<Wait> Attack3()
+    protected override IEnumerable<Wait> Attack3()
     {
-        foreach (var wait in Play("Transform3"))
-            yield return wait;
+        yield return animEvents.Play("Transform3");
         SetHpSource(2);
         for (var index = 0; ; index = (index + 1) % attacks3.Length)
         {
-            animatorParent.Trigger(attacks3[index]);
-            isAnimationEnded = false;
+            animEvents.Play(attacks3[index]);
             if (index == Strike)
                 foreach (var wait in strike.Run())
                     yield return wait;
-            while (!isAnimationEnded)
+            while (!animEvents.isAnimationEnded)
                 yield return Wait.Frame;
         }
     }
 
-    IEnumerable<Wait> Play(string clip)
+    // Whatever it was doing ends, charge and volleys included.
+    protected override void EndTurn(int turn)
     {
-        animatorParent.Trigger(clip);
-        isAnimationEnded = false;
-        while (!isAnimationEnded)
-            yield return Wait.Frame;
+        StopRoutines();
+        strike.Clear();
     }
 
-    void Restart(ref Routine routine, IEnumerable<Wait> steps)
+    protected override void Die()
     {
-        routine.Stop();
-        routine = StartRoutine(steps);
+        DeathBlow();
+        animatorParent.Trigger("Die");
+        Delay(nameof(Defeat), DeathTime);
     }
 
     IEnumerable<Wait> HandShot(SceneObject barrel)

@@ -1,17 +1,14 @@
 namespace Quorvane.Bosses.First;
 
 /// <summary>Tells the director of the deep-sea head where its clips are.</summary>
-public sealed class Boss11_AnimationEvents : Component
+public sealed class Boss11_AnimationEvents : BossClips
 {
-    public Action? onAnimationEndedEvent, die;
 
     /// <summary>True for the left side.</summary>
     public Action<bool>? onHandAttack1Event;
     public Action? onCallAttack3Event, onAttack4StartEvent, onAttack4EndedEvent, onAttack41StartEvent, onAttack41EndedEvent;
     public Action? onAttack78StartEvent, onAttack78EndedEvent, onCallAttack5Event;
 
-    public void OnAnimationEndedEvent() => onAnimationEndedEvent?.Invoke();
-    public void OnDie() => die?.Invoke();
     public void Attack1HandLeft() => onHandAttack1Event?.Invoke(true);
     public void Attack1HandRight() => onHandAttack1Event?.Invoke(false);
     public void OnCallAttack3Event() => onCallAttack3Event?.Invoke();

@@ -1,7 +1,6 @@
 using System.Linq;
 using Quorvane.Combat;
 using Quorvane.Core;
-using Quorvane.Enemies;
 using Quorvane.Stage;
 
 namespace Quorvane.Bosses.First;

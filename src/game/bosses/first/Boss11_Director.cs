@@ -9,7 +9,7 @@ namespace Quorvane.Bosses.First;
 /// The deep-sea head. It throws shots out of its arms while tentacles grow around it; then tentacles strike at the ship;
 /// and at last it hunts the ship with its mouth, and its tongue sweeps over the field.
 /// </summary>
-public sealed partial class Boss11_Director : BossDirector
+public sealed partial class Boss11_Director : TurnDirector
 {
     const float DeathTime = 3;
     const int VolleyShots = 12, RowShots = 10;
@@ -48,8 +48,7 @@ public sealed partial class Boss11_Director : BossDirector
     DirectShot volley = null!, twin = null!, single = null!;
     DirectShot[] fan = [], row = [];
     SceneObject muzzle = null!;
-    bool isAnimationEnded;
-    Routine attackCoroutine, rotateCoroutine, attack4Coroutine, attack41Coroutine, attack78Coroutine;
+    Routine rotateCoroutine, attack4Coroutine, attack41Coroutine, attack78Coroutine;
 
     protected override bool HasFixedTrack => false;
 
@@ -66,7 +65,6 @@ public sealed partial class Boss11_Director : BossDirector
 
     public override void Appear(Action appeared)
     {
-        animEvents.onAnimationEndedEvent = OnAnimationEndedEvent;
         animEvents.onHandAttack1Event = left => Attack12(left ? barrel1Left : barrel1Right, left ? -150 : 150);
         animEvents.onCallAttack3Event = OnCallAttack3Event;
         animEvents.onCallAttack5Event = OnCallAttack5Event;
@@ -78,50 +76,6 @@ public sealed partial class Boss11_Director : BossDirector
         animEvents.onAttack78EndedEvent = StopAttack78;
         base.Appear(appeared);
     }
-
-    public override void OnGunDie(SceneObject part)
-    {
-        CountDeath();
-        attackCoroutine.Stop();
-        StopAttack4();
-        OpenHitBoxes(false);
-        if (countTurn < shedding.Length)
-            shedding[countTurn].SetActive(true);
-        switch (countTurn++)
-        {
-            case 0:
-                allHpParents[0].SetActive(false);
-                PointHitBoxes(1);
-                KillTentacles();
-                StopAttack41();
-                attackCoroutine = StartRoutine(Attack2());
-                break;
-            case 1:
-                allHpParents[1].SetActive(false);
-                PointHitBoxes(2);
-                attackCoroutine = StartRoutine(Attack3());
-                break;
-            default:
-                StopAttack41();
-                StopAttack78();
-                // Those that grew while it changed are still there.
-                KillTentacles();
-                AudioManager.PlayOneShot(AllClipName.Sfx_Destroy12);
-                VibrateCamera.ActionVibrateStatic(50, 0.15f);
-                animatorParent.Trigger("DieEnd");
-                Delay(nameof(Defeat), DeathTime);
-                break;
-        }
-    }
-
-    public void Defeat()
-    {
-        VibrateCamera.ActionVibrateStatic(50, 0.2f);
-        parentDestroy.OnBusrtItems();
-        parentDestroy.OnDefeated(false);
-    }
-
-    public void OnAnimationEndedEvent() => isAnimationEnded = true;
 
     /// <summary>Scatters shots out of an arm.</summary>
     public void Attack12(SceneObject barrel, float angle)
@@ -146,81 +100,78 @@ public sealed partial class Boss11_Director : BossDirector
     public void StartAttack78() => Restart(ref attack78Coroutine, Attack78());
     public void StopAttack78() => attack78Coroutine.Stop();
 
-    protected override void OnAppeared() => attackCoroutine = StartRoutine(Attack1());
-
-    void Restart(ref Routine routine, IEnumerable<Wait> steps)
+    protected override void EndTurn(int turn)
     {
-        routine.Stop();
-        routine = StartRoutine(steps);
+        StopAttack4();
+        if (turn < shedding.Length)
+            shedding[turn].SetActive(true);
+        if (turn != 0)
+            return;
+        KillTentacles();
+        StopAttack41();
     }
 
-    IEnumerable<Wait> Play(string clip, int times = 1)
+    protected override void Die()
     {
-        for (var i = 0; i < times; i++)
-        {
-            animatorParent.Trigger(clip);
-            isAnimationEnded = false;
-            while (!isAnimationEnded)
-                yield return Wait.Frame;
-        }
+        StopAttack41();
+        StopAttack78();
+        // Those that grew while it changed are still there.
+        KillTentacles();
+        DeathBlow();
+        animatorParent.Trigger("DieEnd");
+        Delay(nameof(Defeat), DeathTime);
     }
 
-    IEnumerable<Wait> Attack1()
+    protected override IEnumerable<Wait> Attack1()
     {
         OpenHitBoxes(false);
-        foreach (var wait in Play("Appear"))
-            yield return wait;
+        yield return animEvents.Play("Appear");
         SetHpSource(0);
         Restart(ref spawnTentacle, SpawnTentacle());
         while (true)
         {
-            foreach (var wait in Play("Idle", Chance.Range(2, 4)))
-                yield return wait;
-            foreach (var wait in Play(OneOf("Attack1", "Attack2", "Attack3")))
-                yield return wait;
+            for (var left = Chance.Range(2, 4); left > 0; left--)
+                yield return animEvents.Play("Idle");
+            yield return animEvents.Play(OneOf("Attack1", "Attack2", "Attack3"));
         }
     }
 
-    IEnumerable<Wait> Attack2()
+    protected override IEnumerable<Wait> Attack2()
     {
-        foreach (var wait in Play("Die"))
-            yield return wait;
+        yield return animEvents.Play("Die");
         SetHpSource(1);
         Restart(ref spawnTentacle, SpawnTentacle2());
         while (true)
         {
-            foreach (var wait in Play("Idle", Chance.Range(1, 3)))
-                yield return wait;
-            foreach (var wait in Play(OneOf("Attack1", "Attack2", "Attack3", "Attack5")))
-                yield return wait;
+            for (var left = Chance.Range(1, 3); left > 0; left--)
+                yield return animEvents.Play("Idle");
+            yield return animEvents.Play(OneOf("Attack1", "Attack2", "Attack3", "Attack5"));
         }
     }
 
-    IEnumerable<Wait> Attack3()
+    protected override IEnumerable<Wait> Attack3()
     {
         spawnTentacle.Stop();
-        foreach (var wait in Play("Die"))
-            yield return wait;
+        yield return animEvents.Play("Die");
         SetHpSource(2);
         string[] streams = ["Attack4.1", "Attack4.2"], strikes = ["Attack5", "Attack6", "Attack7"];
         while (true)
         {
-            foreach (var wait in Play("Idle"))
-                yield return wait;
-            foreach (var wait in Play("Attack4.0"))
-                yield return wait;
+            yield return animEvents.Play("Idle");
+            yield return animEvents.Play("Attack4.0");
             Shuffle(streams);
             foreach (var attack in streams)
                 foreach (var wait in attack == "Attack4.1" ? Hunt(attack, Chance.Range(3, 5)) : Sweep(attack))
                     yield return wait;
-            foreach (var wait in Play("Attack4.MixToIdle"))
-                yield return wait;
-            foreach (var wait in Play("Idle"))
-                yield return wait;
+            yield return animEvents.Play("Attack4.MixToIdle");
+            yield return animEvents.Play("Idle");
             Shuffle(strikes);
             foreach (var attack in strikes)
-                foreach (var wait in attack == "Attack5" ? Hunt(attack, 1) : Play(attack))
-                    yield return wait;
+                if (attack == "Attack5")
+                    foreach (var wait in Hunt(attack, 1))
+                        yield return wait;
+                else
+                    yield return animEvents.Play(attack);
         }
     }
 
@@ -228,20 +179,19 @@ public sealed partial class Boss11_Director : BossDirector
     IEnumerable<Wait> Hunt(string clip, int times)
     {
         lookAtPlayer.StartTarget();
-        foreach (var wait in Play(clip, times))
-            yield return wait;
-        isAnimationEnded = false;
+        for (; times > 0; times--)
+            yield return animEvents.Play(clip);
+        animEvents.isAnimationEnded = false;
         lookAtPlayer.StopTarget();
-        lookAtPlayer.LerpToDefault(true, HeadReturn, OnAnimationEndedEvent);
-        while (!isAnimationEnded)
+        lookAtPlayer.LerpToDefault(true, HeadReturn, animEvents.OnAnimationEndedEvent);
+        while (!animEvents.isAnimationEnded)
             yield return Wait.Frame;
     }
 
     IEnumerable<Wait> Sweep(string clip)
     {
         Restart(ref rotateCoroutine, RotateHead());
-        foreach (var wait in Play(clip))
-            yield return wait;
+        yield return animEvents.Play(clip);
         rotateCoroutine.Stop();
     }
 

@@ -1,15 +1,12 @@
 namespace Quorvane.Bosses.First;
 
 /// <summary>Tells the director of the horned mask where its clips are.</summary>
-public sealed class Boss12_AnimationEvents : Component
+public sealed class Boss12_AnimationEvents : BossClips
 {
-    public Action? onAnimationEndedEvent, die;
     public Action? onCallAttack1Event, onCallAttack2Event, onCallAttack3Event;
     public Action? onCallAttack1CheckEvent, onCallAttack2CheckEvent, onCallAttack12ShootEvent;
     public Action? onAttack4Event, onAttack6Event, onAttack9StartEvent, onAttack9EndEvent;
 
-    public void OnAnimationEndedEvent() => onAnimationEndedEvent?.Invoke();
-    public void OnDie() => die?.Invoke();
     public void Attack1HandLeft() => onCallAttack1Event?.Invoke();
     public void Attack2HandRight() => onCallAttack2Event?.Invoke();
     public void Attack3TwoHands() => onCallAttack3Event?.Invoke();

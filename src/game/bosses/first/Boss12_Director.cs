@@ -8,7 +8,7 @@ namespace Quorvane.Bosses.First;
 /// The horned mask. Its hands throw fans and mark the ship for a strike; then its armour comes alive and fights along;
 /// and at last it splits into a dozen masks and heals while they fly.
 /// </summary>
-public sealed partial class Boss12_Director : BossDirector
+public sealed partial class Boss12_Director : TurnDirector
 {
     const float DeathTime = 2, FanSpeed = 6, AimedSpeed = 16, SpreadSpeed = 12, SpreadTime = 0.2f;
     const string Ended = nameof(Boss12_AnimationEvents.OnAnimationEndedEvent);
@@ -41,8 +41,7 @@ public sealed partial class Boss12_Director : BossDirector
     DirectShot fan = null!, aimed = null!;
     DirectShot[] spread = [];
     SceneObject? shootObj;
-    bool isAnimationEnded;
-    Routine attackCoroutine, attack9Coroutine, attack10Coroutine;
+    Routine attack9Coroutine, attack10Coroutine;
 
     protected override bool HasFixedTrack => false;
 
@@ -56,7 +55,6 @@ public sealed partial class Boss12_Director : BossDirector
 
     public override void Appear(Action appeared)
     {
-        animEvents.onAnimationEndedEvent = () => isAnimationEnded = true;
         animEvents.onCallAttack1Event = () => Attack12(allBananaPoints[0]);
         animEvents.onCallAttack2Event = () => Attack12(allBananaPoints[1]);
         animEvents.onCallAttack3Event = () =>
@@ -74,103 +72,50 @@ public sealed partial class Boss12_Director : BossDirector
         base.Appear(appeared);
     }
 
-    public override void OnGunDie(SceneObject part)
-    {
-        CountDeath();
-        StopMoves();
-        attackCoroutine.Stop();
-        attack9Coroutine.Stop();
-        OpenHitBoxes(false);
-        switch (countTurn++)
-        {
-            case 0:
-                allHpParents[0].SetActive(false);
-                PointHitBoxes(1);
-                OpenHitBoxes(false);
-                PoolingManager.PoolObject(shootObj);
-                shootObj = null;
-                attackCoroutine = StartRoutine(Attack2());
-                break;
-            case 1:
-                DropChilds();
-                allHpParents[1].SetActive(false);
-                PointHitBoxes(2);
-                OpenHitBoxes(false);
-                attackCoroutine = StartRoutine(Attack3());
-                break;
-            default:
-                StopLastChilds();
-                attack10Coroutine.Stop();
-                AudioManager.PlayOneShot(AllClipName.Sfx_Destroy12);
-                VibrateCamera.ActionVibrateStatic(50, 0.15f);
-                animatorParent.Trigger("Die");
-                Delay(nameof(Defeat), DeathTime);
-                break;
-        }
-    }
-
-    public void Defeat()
-    {
-        VibrateCamera.ActionVibrateStatic(50, 0.2f);
-        parentDestroy.OnBusrtItems();
-        parentDestroy.OnDefeated(false);
-    }
-
-    protected override void OnAppeared() => attackCoroutine = StartRoutine(Attack1());
-
-    IEnumerable<Wait> Attack1()
+    protected override IEnumerable<Wait> Attack1()
     {
         OpenHitBoxes(false);
-        foreach (var wait in Play("Appear"))
-            yield return wait;
+        yield return animEvents.Play("Appear");
         SetHpSource(0);
         while (true)
         {
-            foreach (var wait in Play("Idle1"))
-                yield return wait;
-            foreach (var wait in Play("Attack" + Chance.Range(1, 4)))
-                yield return wait;
+            yield return animEvents.Play("Idle1");
+            yield return animEvents.Play("Attack" + Chance.Range(1, 4));
         }
     }
 
-    IEnumerable<Wait> Attack2()
+    protected override IEnumerable<Wait> Attack2()
     {
-        foreach (var wait in Play("Mix2"))
-            yield return wait;
+        yield return animEvents.Play("Mix2");
         SetHpSource(1);
         LaunchRockets();
-        foreach (var wait in Play("Idle2", 3))
-            yield return wait;
+        for (var i = 0; i < 3; i++)
+            yield return animEvents.Play("Idle2");
         controlChild = StartRoutine(ControlChilds());
         while (true)
         {
-            foreach (var wait in Play("Attack4"))
-                yield return wait;
-            foreach (var wait in Play("Idle2", 2))
-                yield return wait;
+            yield return animEvents.Play("Attack4");
+            yield return animEvents.Play("Idle2");
+            yield return animEvents.Play("Idle2");
         }
     }
 
-    IEnumerable<Wait> Attack3()
+    protected override IEnumerable<Wait> Attack3()
     {
-        foreach (var wait in Play("Mix3"))
-            yield return wait;
+        yield return animEvents.Play("Mix3");
         SetHpSource(2);
         while (true)
         {
-            foreach (var wait in Play("Idle3"))
-                yield return wait;
+            yield return animEvents.Play("Idle3");
             CallLastChilds();
             for (var left = lastAttacks.Length; left > 0; left--)
             {
                 var next = Chance.Range(0, left);
                 (lastAttacks[next], lastAttacks[left - 1]) = (lastAttacks[left - 1], lastAttacks[next]);
-                foreach (var wait in Play(lastAttacks[left - 1]))
-                    yield return wait;
+                yield return animEvents.Play(lastAttacks[left - 1]);
             }
             StopLastChilds();
-            foreach (var wait in Play("Attack10"))
-                yield return wait;
+            yield return animEvents.Play("Attack10");
             var isOver = false;
             Restart(ref attack10Coroutine, Attack10(() => isOver = true));
             while (!isOver)
@@ -178,21 +123,26 @@ public sealed partial class Boss12_Director : BossDirector
         }
     }
 
-    IEnumerable<Wait> Play(string clip, int times = 1)
+    protected override void EndTurn(int turn)
     {
-        for (var i = 0; i < times; i++)
+        StopMoves();
+        attack9Coroutine.Stop();
+        if (turn == 0)
         {
-            animatorParent.Trigger(clip);
-            isAnimationEnded = false;
-            while (!isAnimationEnded)
-                yield return Wait.Frame;
+            PoolingManager.PoolObject(shootObj);
+            shootObj = null;
         }
+        else if (turn == 1)
+            DropChilds();
     }
 
-    void Restart(ref Routine routine, IEnumerable<Wait> steps)
+    protected override void Die()
     {
-        routine.Stop();
-        routine = StartRoutine(steps);
+        StopLastChilds();
+        attack10Coroutine.Stop();
+        DeathBlow();
+        animatorParent.Trigger("Die");
+        Delay(nameof(Defeat), DeathTime);
     }
 
     void Attack12(SceneObject parentPoints)

@@ -94,7 +94,7 @@ public sealed class Boss1_Director : BossDirector
     public override void OnGunDie(SceneObject part)
     {
         CountDeath();
-        OpenHitBoxes(false);
+        CloseHpSource(countTurn);
         switch (countTurn)
         {
             case 0:
@@ -102,14 +102,10 @@ public sealed class Boss1_Director : BossDirector
                 Switch(gun1Static, false);
                 Switch(gun1Rotate, false);
                 gun1Head.SetActive(false);
-                allHpParents[0].SetActive(false);
-                PointHitBoxes(1);
                 for (var i = 0; i < wings.Length; i++)
                     SetAttachmentDefeatGun1(i);
                 break;
             case 1:
-                allHpParents[1].SetActive(false);
-                PointHitBoxes(2);
                 for (var i = 0; i < shields.Length; i++)
                     SetAttachmentDefeatShields(i);
                 Switch(gun2Slots, false);
@@ -163,13 +159,6 @@ public sealed class Boss1_Director : BossDirector
     {
         Debris.Throw(skeleton.Part(slot));
         skeleton.SetArt(slot, null);
-    }
-
-    void Defeat()
-    {
-        VibrateCamera.ActionVibrateStatic(50, 0.2f);
-        parentDestroy.OnBusrtItems();
-        parentDestroy.OnDefeated(false);
     }
 
     void HandleEvent(string name)

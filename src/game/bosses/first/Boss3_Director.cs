@@ -8,7 +8,7 @@ namespace Quorvane.Bosses.First;
 /// The walker. Its deck guns fire in groups, then two flame arms sweep the field in step with its legs,
 /// and at last a plasma gun comes out of its chest and takes aim.
 /// </summary>
-public sealed class Boss3_Director : BossDirector
+public sealed class Boss3_Director : TurnDirector
 {
     const float LandingTime = 3, TurnSpeed = 30, FlameAngle = 25, WarningTime = 0.8f;
     const float SidesTime = 3.2f, CentreTime = 4.2f, SecondTime = 9, FlamesTime = 16.5f, BurstTime = 3, BurstPause = 1.5f;
@@ -34,7 +34,6 @@ public sealed class Boss3_Director : BossDirector
     public Enemy_LookAtPlayer plasmaGunLookat = null!;
 
     bool syncWalkAnimation, plasmaAppeared, plasmaEnded, plasmaShooting;
-    Routine attackCoroutine;
 
     public override void Appear(Action appeared)
     {
@@ -53,37 +52,18 @@ public sealed class Boss3_Director : BossDirector
     {
         if (countTurn == 0)
             part.Destroy();
-        if (!CountDeath())
-            return;
-        attackCoroutine.Stop();
-        switch (countTurn++)
-        {
-            case 0:
-                attackCoroutine = StartRoutine(Attack2());
-                break;
-            case 1:
-                attackCoroutine = StartRoutine(Attack3());
-                break;
-            default:
-                Die();
-                break;
-        }
+        base.OnGunDie(part);
     }
 
-    public void Defeat()
+    public override void Defeat()
     {
         parentDestroy.OnBusrtItems();
         parentDestroy.OnDefeated();
     }
 
-    protected override void OnAppeared()
+    protected override IEnumerable<Wait> Attack1()
     {
         animatorParent.Trigger("Appear");
-        attackCoroutine = StartRoutine(Attack1());
-    }
-
-    IEnumerable<Wait> Attack1()
-    {
         yield return Wait.Seconds(LandingTime);
         var targets = allGunCanHitTurn1;
         OpenGuns(targets);
@@ -98,7 +78,7 @@ public sealed class Boss3_Director : BossDirector
         }
     }
 
-    IEnumerable<Wait> Attack2()
+    protected override IEnumerable<Wait> Attack2()
     {
         syncWalkAnimation = false;
         while (!syncWalkAnimation)
@@ -171,7 +151,7 @@ public sealed class Boss3_Director : BossDirector
         flamer.StopAttack();
     }
 
-    IEnumerable<Wait> Attack3()
+    protected override IEnumerable<Wait> Attack3()
     {
         OpenGuns(allGunCanHitTurn3);
         animatorGunPlasma.Enabled = plasmaGunBox.Enabled = true;
@@ -207,7 +187,7 @@ public sealed class Boss3_Director : BossDirector
         }
     }
 
-    void Die()
+    protected override void Die()
     {
         StopRoutines();
         // It falls where it stands, and the ground carries it away.

@@ -1,5 +1,4 @@
 using Quorvane.Combat;
-using Quorvane.Core;
 using Quorvane.Enemies;
 
 namespace Quorvane.Bosses.First;
@@ -48,7 +47,7 @@ public sealed class Boss4_Director : BossDirector
         }
     }
 
-    public void Defeat()
+    public override void Defeat()
     {
         parentDestroy.OnBusrtItems();
         parentDestroy.OnDefeated(false);

@@ -1,10 +1,7 @@
 namespace Quorvane.Bosses.First;
 
 /// <summary>Tells the director of the hawk where its clips are.</summary>
-public sealed class Boss5_AnimationEvents : Component
+public sealed class Boss5_AnimationEvents : BossClips
 {
-    public Action? onAttackEnded, die;
 
-    public void OnAttackEnded() => onAttackEnded?.Invoke();
-    public void OnDie() => die?.Invoke();
 }

@@ -7,21 +7,19 @@ namespace Quorvane.Bosses.First;
 /// The hawk. It dives and throws its feathers, then strikes with both claws, and at last, stripped to its body,
 /// hunts the ship on a course of its own.
 /// </summary>
-public sealed class Boss5_Director : BossDirector
+public sealed class Boss5_Director : TurnDirector
 {
     const int DeathExplosion = 91006;
-    const float ExplosionDelay = 0.7f, FlightSpeed = 2;
+    const float ExplosionDelay = 0.7f;
+    const string Ended = nameof(Boss5_AnimationEvents.OnAttackEnded);
 
     /// <summary>Two of them belong to one gun each, and give way to each other when it is gone.</summary>
     const int FirstGunAttack = 2, SecondGunAttack = 4;
 
     static readonly string[] attacks = ["Attack1", "Attack2", "Attack3", "Attack2", "Attack4"];
 
-    [Plays("Appear", ends: nameof(Boss5_AnimationEvents.OnAttackEnded))]
-    [Plays("Attack1", ends: nameof(Boss5_AnimationEvents.OnAttackEnded)), Plays("Attack2", ends: nameof(Boss5_AnimationEvents.OnAttackEnded))]
-    [Plays("Attack3", ends: nameof(Boss5_AnimationEvents.OnAttackEnded)), Plays("Attack4", ends: nameof(Boss5_AnimationEvents.OnAttackEnded))]
-    [Plays("Attack5"), Plays("Attack6", ends: nameof(Boss5_AnimationEvents.OnAttackEnded))]
-    [Plays("Die", ends: nameof(Boss5_AnimationEvents.OnDie))]
+    [Plays("Appear", ends: Ended), Plays("Attack1", ends: Ended), Plays("Attack2", ends: Ended), Plays("Attack3", ends: Ended)]
+    [Plays("Attack4", ends: Ended), Plays("Attack5"), Plays("Attack6", ends: Ended), Plays("Die", ends: nameof(Boss5_AnimationEvents.OnDie))]
     public Animator animatorParent = null!;
 
     public Boss5_AnimationEvents animEvents = null!;
@@ -41,42 +39,10 @@ public sealed class Boss5_Director : BossDirector
     public SceneObject parentEffect = null!;
 
     SceneObject? dieFx;
-    bool onAttackEnded;
-    Routine attackCoroutine;
 
     public override void OnCreate() => animEvents.die = Defeat;
 
-    public override void Appear(Action appeared)
-    {
-        animEvents.onAttackEnded = OnAttackEnded;
-        base.Appear(appeared);
-    }
-
-    public void OnAttackEnded() => onAttackEnded = true;
-
-    public override void OnGunDie(SceneObject part)
-    {
-        if (!CountDeath())
-            return;
-        attackCoroutine.Stop();
-        switch (countTurn++)
-        {
-            case 0:
-                attackCoroutine = StartRoutine(Attack2());
-                break;
-            case 1:
-                Switch(allHandTurn2, false);
-                Switch(hideGunTurn2, false);
-                Switch(allGunCanHitTurn2, false);
-                attackCoroutine = StartRoutine(Attack3());
-                break;
-            default:
-                Die();
-                break;
-        }
-    }
-
-    public void Defeat()
+    public override void Defeat()
     {
         parentDestroy.OnBusrtItems();
         parentDestroy.OnDefeated(false);
@@ -88,22 +54,16 @@ public sealed class Boss5_Director : BossDirector
         dieFx?.SetActive(true);
     }
 
-    protected override void OnAppeared() => attackCoroutine = StartRoutine(Attack1());
-
-    IEnumerable<Wait> Attack1()
+    protected override IEnumerable<Wait> Attack1()
     {
-        animatorParent.Trigger("Appear");
+        var appeared = animEvents.Play("Appear");
         ArmGuns(allGunCanHitTurn1);
-        while (!onAttackEnded)
-            yield return Wait.Frame;
+        yield return appeared;
         var index = 0;
         while (true)
         {
             index = (index + 1) % attacks.Length;
-            onAttackEnded = false;
-            animatorParent.Trigger(AttackAt(index));
-            while (!onAttackEnded)
-                yield return Wait.Frame;
+            yield return animEvents.Play(AttackAt(index));
         }
     }
 
@@ -116,43 +76,43 @@ public sealed class Boss5_Director : BossDirector
         return attacks[index];
     }
 
-    IEnumerable<Wait> Attack2()
+    protected override IEnumerable<Wait> Attack2()
     {
         // The attack that is under way goes on to its end.
-        while (!onAttackEnded)
+        while (!animEvents.isAnimationEnded)
             yield return Wait.Frame;
         animatorParent.Trigger("Attack5");
         Switch(hideGunTurn2, true);
         ArmGuns(allGunCanHitTurn2);
     }
 
-    IEnumerable<Wait> Attack3()
+    protected override IEnumerable<Wait> Attack3()
     {
-        animatorParent.Trigger("Attack6");
-        onAttackEnded = false;
-        while (!onAttackEnded)
-            yield return Wait.Frame;
+        yield return animEvents.Play("Attack6");
         lookatPlayer.Enabled = true;
         Switch(hideGunTurn3, true);
         ArmGuns(allGunCanHitTurn3);
-        var target = path.path.GetPointAtDistance(0, EndOfPathInstruction.Loop, null).XY().WithZ(GameLayer.layerEnemy);
-        Position = Position with { Z = target.Z };
-        while (Position != target)
-        {
-            Position = Maths.MoveTowards(Position.XY(), target.XY(), FlightSpeed * Time.Delta).WithZ(target.Z);
-            yield return Wait.Frame;
-        }
+        foreach (var wait in FlyTo(path))
+            yield return wait;
         moveScript.SetPathFollower(path);
     }
 
-    void Die()
+    protected override void EndTurn(int turn)
+    {
+        if (turn != 1)
+            return;
+        Switch(allHandTurn2, false);
+        Switch(hideGunTurn2, false);
+        Switch(allGunCanHitTurn2, false);
+    }
+
+    protected override void Die()
     {
         Switch(hideGunTurn3, false);
         StopRoutines();
         lookatPlayer.Enabled = false;
         moveScript.StopMove();
-        AudioManager.PlayOneShot(AllClipName.Sfx_Destroy12);
-        VibrateCamera.ActionVibrateStatic(100, 0.15f);
+        DeathBlow(100);
         animatorParent.Trigger("Die");
         Delay(nameof(BossDefeatEffect), ExplosionDelay);
     }

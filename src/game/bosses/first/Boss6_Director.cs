@@ -9,22 +9,20 @@ namespace Quorvane.Bosses.First;
 /// The sword bearer. It slashes with both arms and sends its eight swords, then fights with lasers and fists,
 /// and at last, without arms, with all that its back still holds.
 /// </summary>
-public sealed class Boss6_Director : BossDirector
+public sealed class Boss6_Director : TurnDirector
 {
     const int Sword = 80081, Ring = 90013;
     const int SwordPairs = 4;
     const float FirstSword = 0.75f, SwordGap = 1.5f, SwordHeight = 3, HazardDepth = 5, PairTime = 0.2f, SwordLife = 15;
     const float PerMode = 0.69f, PerStage = 0.078f, SwordShare = 1.5f;
+    const string Ended = nameof(Boss6_AnimationEvents.OnAttackEnded);
 
     static readonly Vector3 punchPlace = new(0, -2.16f, HazardDepth);
     static readonly string[] attacks1 = ["Attack1", "Attack2", "Attack3"], attacks2 = ["Attack4", "Attack4.2", "Attack5"];
 
-    [Plays("Appear", ends: nameof(Boss6_AnimationEvents.OnAttackEnded))]
-    [Plays("Attack1", ends: nameof(Boss6_AnimationEvents.OnAttackEnded)), Plays("Attack2", ends: nameof(Boss6_AnimationEvents.OnAttackEnded))]
-    [Plays("Attack3", ends: nameof(Boss6_AnimationEvents.OnAttackEnded)), Plays("PreAttack4", ends: nameof(Boss6_AnimationEvents.OnAttackEnded))]
-    [Plays("Attack4", ends: nameof(Boss6_AnimationEvents.OnAttackEnded)), Plays("Attack4.2", ends: nameof(Boss6_AnimationEvents.OnAttackEnded))]
-    [Plays("Attack5", ends: nameof(Boss6_AnimationEvents.OnAttackEnded)), Plays("Attack6", ends: nameof(Boss6_AnimationEvents.OnAttackEnded))]
-    [Plays("Die", ends: nameof(Boss6_AnimationEvents.OnDie))]
+    [Plays("Appear", ends: Ended), Plays("Attack1", ends: Ended), Plays("Attack2", ends: Ended), Plays("Attack3", ends: Ended)]
+    [Plays("PreAttack4", ends: Ended), Plays("Attack4", ends: Ended), Plays("Attack4.2", ends: Ended), Plays("Attack5", ends: Ended)]
+    [Plays("Attack6", ends: Ended), Plays("Die", ends: nameof(Boss6_AnimationEvents.OnDie))]
     public Animator animatorParent = null!;
 
     public Boss6_AnimationEvents animEvents = null!;
@@ -46,47 +44,26 @@ public sealed class Boss6_Director : BossDirector
     readonly List<IBulletSword> listSwords = [];
     readonly Damager bltDamager = new();
     int indexAnim;
-    bool onAttackEnded;
-    Routine attackCoroutine, spawnSwordCoroutine;
+    Routine spawnSwordCoroutine;
 
     protected override bool HasFixedTrack => false;
+    protected override bool LeavesWreck => false;
 
     public override void OnCreate() => animEvents.die = Defeat;
 
     public override void Appear(Action appeared)
     {
-        animEvents.onAttackEnded = OnAttackEnded;
         animEvents.onSpawnSwords = AttackSwords;
         animEvents.onPunch = OnPunch;
         base.Appear(appeared);
     }
 
-    public void OnAttackEnded() => onAttackEnded = true;
-
     public override void OnGunDie(SceneObject part)
     {
-        var isTurnOver = CountDeath();
         // The attack of an arm ends with that arm.
         if (countTurn == 0 && indexAnim < 2 && part == allGunCanHitTurn1[indexAnim])
-            Play(attacks1[++indexAnim]);
-        if (!isTurnOver)
-            return;
-        attackCoroutine.Stop();
-        switch (countTurn++)
-        {
-            case 0:
-                attackCoroutine = StartRoutine(Attack2());
-                break;
-            case 1:
-                Switch(allHandLasers, false);
-                Switch(allGunCanHitTurn2, false);
-                ClearRings();
-                attackCoroutine = StartRoutine(Attack3());
-                break;
-            default:
-                Die();
-                break;
-        }
+            animEvents.Play(attacks1[++indexAnim]);
+        base.OnGunDie(part);
     }
 
     /// <summary>The fists meet: a ring runs out from there.</summary>
@@ -101,80 +78,61 @@ public sealed class Boss6_Director : BossDirector
         VibrateCamera.ActionVibrateStatic(20, 0.12f);
     }
 
-    public void AttackSwords()
-    {
-        spawnSwordCoroutine.Stop();
-        spawnSwordCoroutine = StartRoutine(SpawnSwords());
-    }
+    public void AttackSwords() => Restart(ref spawnSwordCoroutine, SpawnSwords());
 
-    public void Defeat()
+    protected override IEnumerable<Wait> Attack1()
     {
-        VibrateCamera.ActionVibrateStatic(50, 0.2f);
-        parentDestroy.OnBusrtItems();
-        parentDestroy.OnDefeated();
-    }
-
-    protected override void OnAppeared() => attackCoroutine = StartRoutine(Attack1());
-
-    IEnumerable<Wait> Attack1()
-    {
-        Play("Appear");
+        var appeared = animEvents.Play("Appear");
         // No arm is slashing yet.
         indexAnim = 2;
         ArmGuns(allGunCanHitTurn1);
-        while (!onAttackEnded)
-            yield return Wait.Frame;
+        yield return appeared;
         indexAnim = 0;
         while (true)
         {
             indexAnim = (indexAnim + 1) % attacks1.Length;
             if (indexAnim < 2 && !allGunCanHitTurn1[indexAnim].Get<IAlive>()!.IsAlive())
                 indexAnim++;
-            Play(attacks1[indexAnim]);
-            while (!onAttackEnded)
-                yield return Wait.Frame;
+            yield return animEvents.Play(attacks1[indexAnim]);
         }
     }
 
-    IEnumerable<Wait> Attack2()
+    protected override IEnumerable<Wait> Attack2()
     {
-        Play("PreAttack4");
+        var changed = animEvents.Play("PreAttack4");
         ArmGuns(allGunCanHitTurn2);
-        while (!onAttackEnded)
-            yield return Wait.Frame;
+        yield return changed;
         indexAnim = 0;
         while (true)
         {
             indexAnim = indexAnim == 2 ? Chance.Range(0, 2) : 2;
-            Play(attacks2[indexAnim]);
-            while (!onAttackEnded)
-                yield return Wait.Frame;
+            yield return animEvents.Play(attacks2[indexAnim]);
         }
     }
 
-    IEnumerable<Wait> Attack3()
+    protected override IEnumerable<Wait> Attack3()
     {
-        Play("Attack6");
-        while (!onAttackEnded)
-            yield return Wait.Frame;
+        yield return animEvents.Play("Attack6");
         ArmGuns(allGunCanHitTurn3);
     }
 
-    void Play(string attack)
+    protected override void EndTurn(int turn)
     {
-        animatorParent.Trigger(attack);
-        onAttackEnded = false;
+        if (turn != 1)
+            return;
+        Switch(allHandLasers, false);
+        Switch(allGunCanHitTurn2, false);
+        ClearRings();
     }
 
-    void Die()
+    protected override void Die()
     {
         foreach (var sword in listSwords)
             sword.SwordRevoke();
         listSwords.Clear();
         ClearRings();
         StopRoutines();
-        AudioManager.PlayOneShot(AllClipName.Sfx_Destroy12);
-        VibrateCamera.ActionVibrateStatic(50, 0.15f);
+        DeathBlow();
         animatorParent.Trigger("Die");
     }
 

@@ -1,5 +1,4 @@
 using Quorvane.Combat;
-using Quorvane.Core;
 
 namespace Quorvane.Bosses.First;
 

@@ -1,5 +1,4 @@
 using Quorvane.Core;
-using Quorvane.Enemies;
 
 namespace Quorvane.Bosses.Second;
 

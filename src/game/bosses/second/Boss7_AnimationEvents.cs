@@ -3,15 +3,13 @@ using Quorvane.Core;
 namespace Quorvane.Bosses.Second;
 
 /// <summary>Tells the director of the stomper where its clips are, and shakes the picture when it lands.</summary>
-public sealed class Boss7_AnimationEvents : Component
+public sealed class Boss7_AnimationEvents : BossClips
 {
     const int LandingSteps = 15;
     const float LandingForce = 0.1f;
 
-    public Action? onAttackEnded, die, dieFx, onJumpDown, onJumpStart, onJumpEnded, onStompingLeft, onStompingRight, onAttack2, onMixDone;
+    public Action? dieFx, onJumpDown, onJumpStart, onJumpEnded, onStompingLeft, onStompingRight, onAttack2, onMixDone;
 
-    public void OnAttackEnded() => onAttackEnded?.Invoke();
-    public void OnDie() => die?.Invoke();
     public void OnDieFx() => dieFx?.Invoke();
     public void OnJumpAppear() => VibrateCamera.ActionVibrateStatic(LandingSteps, LandingForce);
     public void OnJumpStart() => onJumpStart?.Invoke();

@@ -1,4 +1,3 @@
-using Quorvane.Bosses.First;
 using Quorvane.Combat;
 using Quorvane.Core;
 using Quorvane.Data;
@@ -10,21 +9,21 @@ namespace Quorvane.Bosses.Second;
 /// The stomper. The ground stands still while it fights: it jumps, sends waves out from under its front feet,
 /// and at last lets rockets rain.
 /// </summary>
-public sealed class Boss7_Director : BossDirector
+public sealed class Boss7_Director : TurnDirector
 {
     const int LandingCircle = 90025, Rocket = 80091;
     const float WaveWay = 16, WaveSpeed = 8, WaveRest = 2;
     const float RainDelay = 2, RocketPause = 0.08f, VolleyPause = 0.6f, RainHeight = 12, RocketLife = 5, RocketDamage = 1000, Down = -180;
     const int Volleys = 2, RocketsOfVolley = 24, RainLeft = -8, RainRight = 8;
+    const string Ended = nameof(Boss7_AnimationEvents.OnAttackEnded);
 
     /// <summary>Where a jump is.</summary>
     const int Grounded = -1, InAir = 1, Landed = 2;
 
-    [Plays("Appear")]
-    [Plays("Attack2", ends: nameof(Boss7_AnimationEvents.OnAttackEnded)), Plays("Attack2L", ends: nameof(Boss7_AnimationEvents.OnAttackEnded))]
-    [Plays("Attack2R", ends: nameof(Boss7_AnimationEvents.OnAttackEnded)), Plays("AttackMix", ends: nameof(Boss7_AnimationEvents.OnAttackEnded))]
-    [Plays("Jump1", ends: nameof(Boss7_AnimationEvents.OnJumpEnded)), Plays("Jump3", ends: nameof(Boss7_AnimationEvents.OnJumpEnded))]
-    [Plays("Attack3", ends: nameof(Boss7_AnimationEvents.OnAttackEnded)), Plays("Die", ends: nameof(Boss7_AnimationEvents.OnDie))]
+    [Plays("Appear"), Plays("Attack2", ends: Ended), Plays("Attack2L", ends: Ended), Plays("Attack2R", ends: Ended)]
+    [Plays("AttackMix", ends: Ended), Plays("Jump1", ends: nameof(Boss7_AnimationEvents.OnJumpEnded))]
+    [Plays("Jump3", ends: nameof(Boss7_AnimationEvents.OnJumpEnded)), Plays("Attack3", ends: Ended)]
+    [Plays("Die", ends: nameof(Boss7_AnimationEvents.OnDie))]
     public Animator animatorParent = null!;
 
     public Boss7_AnimationEvents animEvents = null!;
@@ -50,8 +49,7 @@ public sealed class Boss7_Director : BossDirector
     readonly List<SceneObject> waves = [];
     readonly Damager rocketDamager = new();
     Action<SceneObject, Vector3>? rocketCollided, rocketDestroyed;
-    bool onAttackEnded, inMix;
-    Routine attackCoroutine;
+    bool inMix;
 
     public override void OnCreate()
     {
@@ -61,7 +59,6 @@ public sealed class Boss7_Director : BossDirector
 
     public override void Appear(Action appeared)
     {
-        animEvents.onAttackEnded = OnAttackEnded;
         animEvents.onJumpStart = OnJumpStart;
         animEvents.onJumpDown = OnJumpDown;
         animEvents.onJumpEnded = OnJumpEnded;
@@ -71,26 +68,7 @@ public sealed class Boss7_Director : BossDirector
         base.Appear(appeared);
     }
 
-    public override void OnGunDie(SceneObject part)
-    {
-        if (!CountDeath())
-            return;
-        attackCoroutine.Stop();
-        switch (countTurn++)
-        {
-            case 0:
-                attackCoroutine = StartRoutine(Attack2());
-                break;
-            case 1:
-                attackCoroutine = StartRoutine(Attack3());
-                break;
-            case 2:
-                Die();
-                break;
-        }
-    }
-
-    public void Defeat()
+    public override void Defeat()
     {
         dieFx.SetActive(false);
         parentDestroy.OnDefeated(false);
@@ -103,7 +81,6 @@ public sealed class Boss7_Director : BossDirector
         parentDestroy.OnBusrtItems();
     }
 
-    public void OnAttackEnded() => onAttackEnded = true;
     public void OnJumpStart() => jumpState = InAir;
 
     public void OnJumpDown()
@@ -114,7 +91,7 @@ public sealed class Boss7_Director : BossDirector
 
     public void OnJumpEnded()
     {
-        onAttackEnded = true;
+        animEvents.isAnimationEnded = true;
         jumpState = Grounded;
     }
 
@@ -149,10 +126,10 @@ public sealed class Boss7_Director : BossDirector
         yield return Wait.Seconds(1.5f);
         VibrateCamera.ActionVibrateStatic(15, 0.1f);
         yield return Wait.Seconds(1);
-        attackCoroutine = StartRoutine(Attack1());
+        base.OnAppeared();
     }
 
-    IEnumerable<Wait> Attack1()
+    protected override IEnumerable<Wait> Attack1()
     {
         animatorParent.Trigger("Appear");
         yield return Wait.Seconds(1);
@@ -170,7 +147,7 @@ public sealed class Boss7_Director : BossDirector
         }
     }
 
-    IEnumerable<Wait> Attack2()
+    protected override IEnumerable<Wait> Attack2()
     {
         ArmGuns(allGunCanHitTurn2);
         // It comes down before it does anything else.
@@ -179,30 +156,30 @@ public sealed class Boss7_Director : BossDirector
         while (true)
         {
             for (var left = Chance.Range(1, 3); left > 0; left--)
-                yield return Play("Attack2");
-            yield return Play(OneOf("Attack2L", "Attack2R"));
-            yield return Play(OneOf("Attack2L", "Attack2R"));
-            yield return Play("AttackMix");
-            yield return Play(OneOf("Jump1", "Jump3"));
-            yield return Play("AttackMix");
+                yield return animEvents.Play("Attack2");
+            yield return animEvents.Play(OneOf("Attack2L", "Attack2R"));
+            yield return animEvents.Play(OneOf("Attack2L", "Attack2R"));
+            yield return animEvents.Play("AttackMix");
+            yield return animEvents.Play(OneOf("Jump1", "Jump3"));
+            yield return animEvents.Play("AttackMix");
         }
     }
 
-    IEnumerable<Wait> Attack3()
+    protected override IEnumerable<Wait> Attack3()
     {
         ArmGuns(allGunCanHitTurn3);
-        while (!onAttackEnded)
+        while (!animEvents.isAnimationEnded)
             yield return Wait.Frame;
         while (true)
         {
             var first = Chance.Range(0f, 1f) < 0.5f;
             gunAttackRandom[0].SetActive(first);
             gunAttackRandom[1].SetActive(!first);
-            yield return Play("Attack2");
-            yield return Play(OneOf("Jump1", "Jump3"));
+            yield return animEvents.Play("Attack2");
+            yield return animEvents.Play(OneOf("Jump1", "Jump3"));
             StartRoutine(AttackRockets());
-            yield return Play("Attack3");
-            yield return Play("AttackMix");
+            yield return animEvents.Play("Attack3");
+            yield return animEvents.Play("AttackMix");
         }
     }
 
@@ -253,7 +230,7 @@ public sealed class Boss7_Director : BossDirector
         PoolingManager.PoolObject(wave);
     }
 
-    void Die()
+    protected override void Die()
     {
         StopRoutines();
         // Nothing moves them any more, and a trap that stands still would be unfair.
@@ -268,13 +245,6 @@ public sealed class Boss7_Director : BossDirector
             return;
         MapController.Instance!.Enabled = true;
         MapController.Instance.multipleSpeed = 1;
-    }
-
-    Wait Play(string clip)
-    {
-        animatorParent.Trigger(clip);
-        onAttackEnded = false;
-        return Wait.Until(() => onAttackEnded);
     }
 
     static string OneOf(string first, string second) => Chance.Range(0f, 1f) < 0.5f ? first : second;

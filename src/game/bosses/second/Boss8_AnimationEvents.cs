@@ -1,12 +1,10 @@
 namespace Quorvane.Bosses.Second;
 
 /// <summary>Tells the director of the meteor lord where its clips are.</summary>
-public sealed class Boss8_AnimationEvents : Component
+public sealed class Boss8_AnimationEvents : BossClips
 {
-    public Action? onAttackEnded, die, onDroidAttack, onDroidStopAttack, onRocketAttack, onFlashAttack, onAttack4IdleStart, onAttack4IdleStop;
+    public Action? onDroidAttack, onDroidStopAttack, onRocketAttack, onFlashAttack, onAttack4IdleStart, onAttack4IdleStop;
 
-    public void OnAttackEnded() => onAttackEnded?.Invoke();
-    public void OnDie() => die?.Invoke();
     public void OnDroidStartAttack() => onDroidAttack?.Invoke();
     public void OnDroidStopAttack() => onDroidStopAttack?.Invoke();
     public void OnRocketAttack() => onRocketAttack?.Invoke();

@@ -9,23 +9,21 @@ namespace Quorvane.Bosses.Second;
 /// The meteor lord. Two huge arms fire by turns behind rings of meteors; without them it sends its droids and fans of
 /// bolts; at last it becomes lightning that races over the field, and fills the air with thorns.
 /// </summary>
-public sealed class Boss8_Director : BossDirector
+public sealed class Boss8_Director : TurnDirector
 {
     const int Thorn = 80102, Mark = 90028, Flash = 90029;
     const int Fans = 3, Trips = 4, Thorns = 15;
     const float AppearTime = 4, AimTime = 1, ArmTime = 3.25f, ArmPause = 1, ArmReturn = 160;
     const float FanGap = 2, FlashWarning = 1, FlashSpeed = 60, ThornDelay = 1.28f, ThornGap = 1.68f;
     const float ThornSide = 4.5f, ThornDepth = 5, ThornHold = 1, ThornSpeed = 6, ThornLife = 5;
+    const string Ended = nameof(Boss8_AnimationEvents.OnAttackEnded);
 
     static readonly Vector3 flashEnd = new(0, 5.376f, 4);
     static readonly string[] idleAttacks = ["Attack4.2", "Attack4.3", "Attack4.4"];
 
-    [Plays("Appear")]
-    [Plays("Attack2HasMix", ends: nameof(Boss8_AnimationEvents.OnAttackEnded)), Plays("Attack2", ends: nameof(Boss8_AnimationEvents.OnAttackEnded))]
-    [Plays("Attack2.1", ends: nameof(Boss8_AnimationEvents.OnAttackEnded)), Plays("Attack2.2", ends: nameof(Boss8_AnimationEvents.OnAttackEnded))]
-    [Plays("Attack3HasMix", ends: nameof(Boss8_AnimationEvents.OnAttackEnded)), Plays("Attack3", ends: nameof(Boss8_AnimationEvents.OnAttackEnded))]
-    [Plays("Attack4.2", ends: nameof(Boss8_AnimationEvents.OnAttackEnded)), Plays("Attack4.3", ends: nameof(Boss8_AnimationEvents.OnAttackEnded))]
-    [Plays("Attack4.4", ends: nameof(Boss8_AnimationEvents.OnAttackEnded)), Plays("Die", ends: nameof(Boss8_AnimationEvents.OnDie))]
+    [Plays("Appear"), Plays("Attack2HasMix", ends: Ended), Plays("Attack2", ends: Ended), Plays("Attack2.1", ends: Ended)]
+    [Plays("Attack2.2", ends: Ended), Plays("Attack3HasMix", ends: Ended), Plays("Attack3", ends: Ended), Plays("Attack4.2", ends: Ended)]
+    [Plays("Attack4.3", ends: Ended), Plays("Attack4.4", ends: Ended), Plays("Die", ends: nameof(Boss8_AnimationEvents.OnDie))]
     public Animator animatorParent = null!;
 
     public Boss8_AnimationEvents animEvents = null!;
@@ -60,8 +58,9 @@ public sealed class Boss8_Director : BossDirector
     readonly List<SceneObject> listBulletRandom = [];
     readonly Damager bltDamager = new();
     SceneObject? flash;
-    bool onAttackEnded, isIdle, isFlashAttack;
-    Routine attackCoroutine;
+    bool isIdle, isFlashAttack;
+
+    protected override bool LeavesWreck => false;
 
     public override void OnCreate()
     {
@@ -73,7 +72,6 @@ public sealed class Boss8_Director : BossDirector
 
     public override void Appear(Action appeared)
     {
-        animEvents.onAttackEnded = OnAttackEnded;
         animEvents.onDroidAttack = OnDroidAttack;
         animEvents.onDroidStopAttack = OnDroidStopAttack;
         animEvents.onFlashAttack = OnFlashAttack;
@@ -82,7 +80,6 @@ public sealed class Boss8_Director : BossDirector
         base.Appear(appeared);
     }
 
-    public void OnAttackEnded() => onAttackEnded = true;
     public void OnDroidAttack() => SetDroidAttack(true);
     public void OnDroidStopAttack() => SetDroidAttack(false);
     public void OnAttack4IdleStart() => isIdle = true;
@@ -96,38 +93,12 @@ public sealed class Boss8_Director : BossDirector
 
     public override void OnGunDie(SceneObject part)
     {
-        var isTurnOver = CountDeath();
         if (countTurn == 0)
             LoseArm(part == allGunCanHitTurn1[0]);
-        if (!isTurnOver)
-            return;
-        attackCoroutine.Stop();
-        switch (countTurn++)
-        {
-            case 0:
-                foreach (var ring in allMeteorSpawners)
-                    ring.StopSpawn();
-                attackCoroutine = StartRoutine(Attack2());
-                break;
-            case 1:
-                attackCoroutine = StartRoutine(Attack3());
-                break;
-            default:
-                Die();
-                break;
-        }
+        base.OnGunDie(part);
     }
 
-    public void Defeat()
-    {
-        VibrateCamera.ActionVibrateStatic(50, 0.2f);
-        parentDestroy.OnBusrtItems();
-        parentDestroy.OnDefeated();
-    }
-
-    protected override void OnAppeared() => attackCoroutine = StartRoutine(Attack1());
-
-    IEnumerable<Wait> Attack1()
+    protected override IEnumerable<Wait> Attack1()
     {
         animatorParent.Trigger("Appear");
         yield return Wait.Seconds(AppearTime);
@@ -169,23 +140,20 @@ public sealed class Boss8_Director : BossDirector
         });
     }
 
-    IEnumerable<Wait> Attack2()
+    protected override IEnumerable<Wait> Attack2()
     {
         ArmGuns(allGunCanHitTurn2);
-        Play("Attack2HasMix");
+        animEvents.Play("Attack2HasMix");
         yield return Wait.Seconds(1);
         StartRoutine(MeteorAttack());
-        while (!onAttackEnded)
+        while (!animEvents.isAnimationEnded)
             yield return Wait.Frame;
         while (true)
         {
-            Play(Chance.Range(0, 5) < 2 ? "Attack2.2" : "Attack2.1");
-            while (!onAttackEnded)
-                yield return Wait.Frame;
-            Play("Attack2");
+            yield return animEvents.Play(Chance.Range(0, 5) < 2 ? "Attack2.2" : "Attack2.1");
+            var attacked = animEvents.Play("Attack2");
             StartRoutine(MeteorAttack());
-            while (!onAttackEnded)
-                yield return Wait.Frame;
+            yield return attacked;
         }
     }
 
@@ -212,10 +180,10 @@ public sealed class Boss8_Director : BossDirector
         }
     }
 
-    IEnumerable<Wait> Attack3()
+    protected override IEnumerable<Wait> Attack3()
     {
         // What it was doing when the last droid fell comes to its end first.
-        while (!onAttackEnded)
+        while (!animEvents.isAnimationEnded)
             yield return Wait.Frame;
         ArmGuns(allGunCanHitTurn3);
         while (true)
@@ -242,13 +210,13 @@ public sealed class Boss8_Director : BossDirector
 
             foreach (var attack in idleAttacks)
             {
-                Play(attack);
+                animEvents.Play(attack);
                 yield return Wait.Seconds(ThornDelay);
                 StartRoutine(AttackRandomBullet());
                 yield return Wait.Seconds(ThornGap);
                 StartRoutine(AttackRandomBullet());
                 yield return Wait.Seconds(ThornGap);
-                while (!onAttackEnded || isIdle)
+                while (!animEvents.isAnimationEnded || isIdle)
                     yield return Wait.Frame;
             }
         }
@@ -301,21 +269,22 @@ public sealed class Boss8_Director : BossDirector
         flash = null;
     }
 
-    void Play(string attack)
+    protected override void EndTurn(int turn)
     {
-        animatorParent.Trigger(attack);
-        onAttackEnded = false;
+        if (turn != 0)
+            return;
+        foreach (var ring in allMeteorSpawners)
+            ring.StopSpawn();
     }
 
-    void Die()
+    protected override void Die()
     {
         foreach (var thorn in listBulletRandom)
             PoolingManager.PoolObject(thorn);
         listBulletRandom.Clear();
         EndFlash();
         StopRoutines();
-        AudioManager.PlayOneShot(AllClipName.Sfx_Destroy12);
-        VibrateCamera.ActionVibrateStatic(50, 0.15f);
+        DeathBlow();
         animatorParent.Trigger("Die");
     }
 }

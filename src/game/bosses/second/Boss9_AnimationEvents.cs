@@ -3,9 +3,9 @@ using Quorvane.Core;
 namespace Quorvane.Bosses.Second;
 
 /// <summary>Tells the directors of the furnace idol and of its masks where their clips are, and works the flame.</summary>
-public sealed class Boss9_AnimationEvents : Component
+public sealed class Boss9_AnimationEvents : BossClips
 {
-    public Action? onAnimationEndedEvent, die, onAttackStartEvent, onAttackEndedEvent;
+    public Action? onAttackStartEvent, onAttackEndedEvent;
 
     /// <summary>True for the left hand.</summary>
     public Action<bool>? onHandAttackEvent;
@@ -17,8 +17,6 @@ public sealed class Boss9_AnimationEvents : Component
 
     public override void OnDisable() => sfxFire?.Stop();
 
-    public void OnAnimationEndedEvent() => onAnimationEndedEvent?.Invoke();
-    public void OnDie() => die?.Invoke();
     public void OnStartAttack() => onAttackStartEvent?.Invoke();
     public void OnStopAttack() => onAttackEndedEvent?.Invoke();
     public void AttackHandLeft() => onHandAttackEvent?.Invoke(true);

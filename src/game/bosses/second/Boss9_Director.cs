@@ -8,7 +8,7 @@ namespace Quorvane.Bosses.Second;
 /// The furnace idol. It spits fire, rings and meteors until its chimneys burst, then fights on with its hands as well;
 /// and when its body breaks, the two masks that hung beside it come alive.
 /// </summary>
-public sealed class Boss9_Director : BossDirector
+public sealed class Boss9_Director : TurnDirector
 {
     const float DeathTime = 3;
     const string Ended = nameof(Boss9_AnimationEvents.OnAnimationEndedEvent);
@@ -29,8 +29,6 @@ public sealed class Boss9_Director : BossDirector
     public float fireDamage = 100;
 
     readonly Damager fire = new();
-    bool isAnimationEnded;
-    Routine attackCoroutine;
 
     public override void OnCreate()
     {
@@ -40,84 +38,35 @@ public sealed class Boss9_Director : BossDirector
 
     public override void Appear(Action appeared)
     {
-        animEvents.onAnimationEndedEvent = () => isAnimationEnded = true;
         attacks.Obey(animEvents);
         base.Appear(appeared);
     }
 
-    public override void OnGunDie(SceneObject part)
-    {
-        CountDeath();
-        attackCoroutine.Stop();
-        animEvents.FireStop();
-        OpenHitBoxes(false);
-        switch (countTurn++)
-        {
-            case 0:
-                EndTurn(0);
-                attackCoroutine = StartRoutine(Attack2());
-                break;
-            case 1:
-                EndTurn(1);
-                attackCoroutine = StartRoutine(Attack3());
-                break;
-            default:
-                AudioManager.PlayOneShot(AllClipName.Sfx_Destroy12);
-                VibrateCamera.ActionVibrateStatic(50, 0.15f);
-                miniBoss1Controller.SetDie();
-                miniBoss2Controller.SetDie();
-                Delay(nameof(Defeat), DeathTime);
-                break;
-        }
-    }
-
-    public void Defeat()
-    {
-        VibrateCamera.ActionVibrateStatic(50, 0.2f);
-        parentDestroy.OnBusrtItems();
-        parentDestroy.OnDefeated(false);
-    }
-
-    protected override void OnAppeared() => attackCoroutine = StartRoutine(Attack1());
-
-    void EndTurn(int index)
-    {
-        allHpParents[index].SetActive(false);
-        PointHitBoxes(index + 1);
-        OpenHitBoxes(false);
-    }
-
-    IEnumerable<Wait> Attack1()
+    protected override IEnumerable<Wait> Attack1()
     {
         OpenHitBoxes(false);
-        foreach (var wait in Play("Appear"))
-            yield return wait;
+        yield return animEvents.Play("Appear");
         SetHpSource(0);
         while (true)
         {
             for (var i = 0; i < 2; i++)
-                foreach (var wait in Play(Chance.Range(0, 10) < 5 ? "Attack4" : "Attack5"))
-                    yield return wait;
-            foreach (var wait in Play(Chance.Range(0, 10) < 5 ? "Attack2" : "Attack6"))
-                yield return wait;
+                yield return animEvents.Play(Chance.Range(0, 10) < 5 ? "Attack4" : "Attack5");
+            yield return animEvents.Play(Chance.Range(0, 10) < 5 ? "Attack2" : "Attack6");
         }
     }
 
-    IEnumerable<Wait> Attack2()
+    protected override IEnumerable<Wait> Attack2()
     {
-        foreach (var wait in Play("Die1"))
-            yield return wait;
+        yield return animEvents.Play("Die1");
         SetHpSource(1);
         while (true)
-            foreach (var wait in Play(secondAttacks[Chance.Range(0, secondAttacks.Length)]))
-                yield return wait;
+            yield return animEvents.Play(secondAttacks[Chance.Range(0, secondAttacks.Length)]);
     }
 
     // The masks have hit boxes of their own, which wear down the last health part.
-    IEnumerable<Wait> Attack3()
+    protected override IEnumerable<Wait> Attack3()
     {
-        foreach (var wait in Play("Die2"))
-            yield return wait;
+        yield return animEvents.Play("Die2");
         SetHpSource(2);
         OpenHitBoxes(false);
         miniBoss1Controller.SetActive(true);
@@ -125,12 +74,14 @@ public sealed class Boss9_Director : BossDirector
         animatorParent.SetActive(false);
     }
 
-    IEnumerable<Wait> Play(string clip)
+    protected override void EndTurn(int turn) => animEvents.FireStop();
+
+    protected override void Die()
     {
-        animatorParent.Trigger(clip);
-        isAnimationEnded = false;
-        while (!isAnimationEnded)
-            yield return Wait.Frame;
+        DeathBlow();
+        miniBoss1Controller.SetDie();
+        miniBoss2Controller.SetDie();
+        Delay(nameof(Defeat), DeathTime);
     }
 
     void OnParticleCollision(SceneObject other)

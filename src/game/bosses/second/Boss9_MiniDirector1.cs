@@ -25,13 +25,10 @@ public sealed class Boss9_MiniDirector1 : Enemy_Appear
     public Enemy_Destroy parentDestroy = null!;
     public Obj_Collider[] allObjColliders = [];
 
-    bool isAnimationEnded;
-
     public override void OnCreate() => animEvents.die = Defeat;
 
     public override void Appear(Action appeared)
     {
-        animEvents.onAnimationEndedEvent = () => isAnimationEnded = true;
         attacks.Obey(animEvents);
         StartRoutine(Fight(appeared));
     }
@@ -49,17 +46,12 @@ public sealed class Boss9_MiniDirector1 : Enemy_Appear
         OpenHitBoxes(false);
         yield return Wait.FrameEnd;
         appeared();
-        while (!isAnimationEnded)
+        while (!animEvents.isAnimationEnded)
             yield return Wait.Frame;
         OpenHitBoxes(true);
         while (true)
             foreach (var step in steps)
-            {
-                animatorParent.Trigger(step[Chance.Range(0, step.Length)]);
-                isAnimationEnded = false;
-                while (!isAnimationEnded)
-                    yield return Wait.Frame;
-            }
+                yield return animEvents.Play(step[Chance.Range(0, step.Length)]);
     }
 
     void OpenHitBoxes(bool on)

@@ -12,12 +12,11 @@ public sealed class Boss9_MiniDirector2 : Enemy_Appear
     public Animator animatorParent = null!;
     public Boss9_AnimationEvents animEvents = null!;
 
-    bool isAnimationEnded, isAttackStart;
+    bool isAttackStart;
 
     public override void Appear(Action appeared)
     {
         appeared();
-        animEvents.onAnimationEndedEvent = () => isAnimationEnded = true;
         animEvents.onAttackStartEvent = () => isAttackStart = true;
         StartRoutine(Fight());
     }
@@ -33,8 +32,8 @@ public sealed class Boss9_MiniDirector2 : Enemy_Appear
     {
         while (true)
         {
-            isAnimationEnded = false;
-            while (!isAnimationEnded)
+            animEvents.isAnimationEnded = false;
+            while (!animEvents.isAnimationEnded)
                 yield return Wait.Frame;
             animatorParent.Trigger("Attack");
             isAttackStart = false;

@@ -1,10 +1,9 @@
 namespace Quorvane.Bosses.Second;
 
 /// <summary>Hands what happens in the clips of a <see cref="HunterDirector"/> on to it.</summary>
-public abstract class HunterAnimations : Component
+public abstract class HunterAnimations : BossClips
 {
-    public Action? onAnimationEndedEvent, onAttackStartEvent;
+    public Action? onAttackStartEvent;
 
-    public void OnAnimationEndedEvent() => onAnimationEndedEvent?.Invoke();
     public void OnStartAttack() => onAttackStartEvent?.Invoke();
 }

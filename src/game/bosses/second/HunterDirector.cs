@@ -13,16 +13,6 @@ public abstract class HunterDirector : PathDirector
     public Enemy_LookAtPlayer lookatPlayer = null!;
     public SceneObject parentHealth = null!;
 
-    bool isAnimationEnded;
-
-    public override void Appear(Action appeared)
-    {
-        animEvents.onAnimationEndedEvent = OnAnimationEndedEvent;
-        base.Appear(appeared);
-    }
-
-    public void OnAnimationEndedEvent() => isAnimationEnded = true;
-
     public override void OnGunDie(SceneObject part)
     {
         VibrateCamera.ActionVibrateStatic(20, 0.12f);
@@ -43,22 +33,13 @@ public abstract class HunterDirector : PathDirector
 
     protected abstract void StopGuns();
 
-    protected IEnumerable<Wait> Play(string clip)
-    {
-        animatorParent.Trigger(clip);
-        isAnimationEnded = false;
-        while (!isAnimationEnded)
-            yield return Wait.Frame;
-    }
-
     IEnumerable<Wait> Enter()
     {
-        foreach (var wait in Play("Appear"))
-            yield return wait;
+        yield return animEvents.Play("Appear");
         parentHealth.SetActive(true);
         parentHealth.Get<IAlive>()!.SetDieCallback(OnGunDie);
         OpenHitBoxes(true);
-        foreach (var wait in FlyToPath())
+        foreach (var wait in FlyTo(path))
             yield return wait;
         lookatPlayer.Enabled = true;
         moveScript.SetPathFollower(path);

@@ -1,5 +1,3 @@
-using Quorvane.Core;
-
 namespace Quorvane.Bosses.Second;
 
 /// <summary>The gun platform. It sinks in from above and circles over the field until the last of its guns is gone.</summary>
@@ -14,9 +12,7 @@ public sealed class MB3_Director : PathDirector
 
     public override void OnGunDie(SceneObject part)
     {
-        VibrateCamera.ActionVibrateStatic(20, 0.12f);
-        countGunCanHit = Math.Max(0, countGunCanHit - 1);
-        if (countGunCanHit > 0)
+        if (!CountQuietDeath())
             return;
         Switch(allGunHideTurn1, false);
         StartDying();
@@ -27,7 +23,7 @@ public sealed class MB3_Director : PathDirector
     IEnumerable<Wait> BossAttack1()
     {
         yield return Wait.Seconds(RestTime);
-        foreach (var wait in FlyToPath())
+        foreach (var wait in FlyTo(path))
             yield return wait;
         ArmGuns(allGunCanHitTurn1);
         Switch(allGunHideTurn1, true);

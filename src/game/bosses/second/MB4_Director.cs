@@ -1,6 +1,5 @@
 using Quorvane.Combat;
 using Quorvane.Core;
-using Quorvane.Enemies;
 
 namespace Quorvane.Bosses.Second;
 
@@ -85,9 +84,7 @@ public sealed class MB4_Director : BossDirector
 
     public override void OnGunDie(SceneObject part)
     {
-        VibrateCamera.ActionVibrateStatic(20, 0.12f);
-        countGunCanHit = Math.Max(0, countGunCanHit - 1);
-        if (countGunCanHit > 0)
+        if (!CountQuietDeath())
             return;
         Switch(allGunHideTurn1, false);
         StopTails();

@@ -32,13 +32,10 @@ public sealed class MB7_Director : HunterDirector
         while (true)
         {
             Switch(allGunAttacks1, true);
-            foreach (var wait in Play("Attack1"))
-                yield return wait;
-            foreach (var wait in Play("Attack1"))
-                yield return wait;
+            yield return animEvents.Play("Attack1");
+            yield return animEvents.Play("Attack1");
             Switch(allGunAttacks1, false);
-            foreach (var wait in Play("Attack2"))
-                yield return wait;
+            yield return animEvents.Play("Attack2");
         }
     }
 }

@@ -1,9 +1,4 @@
 namespace Quorvane.Bosses.Second;
 
 /// <summary>Tells the director of the furnace chain that it may come in.</summary>
-public sealed class MB9_Animations : Component
-{
-    public Action? onAnimationEndedEvent;
-
-    public void OnAnimationEndedEvent() => onAnimationEndedEvent?.Invoke();
-}
+public sealed class MB9_Animations : BossClips;

@@ -46,7 +46,6 @@ public sealed class MB9_Director : BossEntrance
 
     readonly Damager damager = new();
     float[] listDst = [];
-    bool isAnimationEnded;
 
     protected override bool HasFixedTrack => false;
     protected override AllClipName Track => AllClipName.Bgm_Boss1;
@@ -57,13 +56,10 @@ public sealed class MB9_Director : BossEntrance
         listDst = new float[parent.ChildCount];
         for (var i = 1; i < listDst.Length; i++)
             listDst[i - 1] = (parent.Child(i).LocalPosition.Y - parent.Child(i - 1).LocalPosition.Y) * parent.Scale.Y;
-        animEvents.onAnimationEndedEvent = OnAnimationEndedEvent;
         base.Appear(appeared);
         Get<Enemy_Destroy>()!.onDestroyed = OnDestroyed;
         StartAttack();
     }
-
-    public void OnAnimationEndedEvent() => isAnimationEnded = true;
 
     public void StartAttack()
     {
@@ -92,10 +88,7 @@ public sealed class MB9_Director : BossEntrance
 
     IEnumerable<Wait> EnterAll()
     {
-        animatorParent.Trigger("Appear");
-        isAnimationEnded = false;
-        while (!isAnimationEnded)
-            yield return Wait.Frame;
+        yield return animEvents.Play("Appear");
         animatorParent.Enabled = false;
         for (var i = 0; i < listChilds.Length; i++)
         {

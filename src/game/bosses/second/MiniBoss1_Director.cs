@@ -1,6 +1,5 @@
 using Quorvane.Combat;
 using Quorvane.Core;
-using Quorvane.Data;
 
 namespace Quorvane.Bosses.Second;
 
@@ -29,24 +28,9 @@ public sealed class MiniBoss1_Director : BossDirector
     /// <summary>Of one touch, before the run makes it stronger.</summary>
     public float laserDamage = 50;
 
-    readonly Damager laserDamager = new();
-    bool attack2Ended;
     Routine attackCoroutine;
 
-    public override void OnCreate()
-    {
-        laserDamager.damage = Enemy_Get_Datas.GetDamagePowered(laserDamage);
-        foreach (var gun in laserGuns)
-            gun.GetInChildren<Beam>(true)!.impactCallback = OnLaserImpact;
-    }
-
-    public override void Appear(Action appeared)
-    {
-        eventScript.onAttack2Ended = () => attack2Ended = true;
-        base.Appear(appeared);
-    }
-
-    public void OnLaserImpact(SceneObject target) => Hits.Hurt(target, laserDamager);
+    public override void OnCreate() => LoadBeams(laserGuns, laserDamage);
 
     public override void OnGunDie(SceneObject part)
     {
@@ -90,10 +74,7 @@ public sealed class MiniBoss1_Director : BossDirector
         var isOver = false;
         while (true)
         {
-            bossAnimator.Trigger(attack);
-            attack2Ended = false;
-            while (!attack2Ended)
-                yield return Wait.Frame;
+            yield return eventScript.Play(attack);
             var swaps = Chance.Range(0f, 100f) > 100 - SwapChance;
             attack = isOver ? swaps ? "Attack2.2" : "Attack2.3" : swaps ? "Attack2.1" : "Attack2.0";
             isOver ^= swaps;

@@ -8,7 +8,7 @@ namespace Quorvane.Bosses.Second;
 public abstract class PathDirector : BossDirector
 {
     const int DeathExplosion = 91006;
-    const float EntrySpeed = 2, BreakTime = 2.15f;
+    const float BreakTime = 2.15f;
 
     public Enemy_Movement moveScript = null!;
     public Trellmark path = null!;
@@ -16,17 +16,6 @@ public abstract class PathDirector : BossDirector
 
     /// <summary>Switched on when it begins to fall.</summary>
     public SceneObject[] fires = [];
-
-    protected IEnumerable<Wait> FlyToPath()
-    {
-        var target = path.path.GetPointAtDistance(0, EndOfPathInstruction.Loop, null).XY().WithZ(GameLayer.layerEnemy);
-        Position = Position with { Z = target.Z };
-        while (Position != target)
-        {
-            Position = Maths.MoveTowards(Position.XY(), target.XY(), EntrySpeed * Time.Delta).WithZ(target.Z);
-            yield return Wait.Frame;
-        }
-    }
 
     protected void StartDying()
     {
