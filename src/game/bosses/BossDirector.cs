@@ -11,7 +11,8 @@ namespace Quorvane.Bosses;
 /// </summary>
 public abstract class BossDirector : BossEntrance
 {
-    const float FlightSpeed = 2;
+    const int HullExplosion = 91006;
+    const float FlightSpeed = 2, BreakTime = 2.15f;
 
     public Enemy_Destroy parentDestroy = null!;
 
@@ -118,6 +119,14 @@ public abstract class BossDirector : BossEntrance
             Position = Maths.MoveTowards(Position.XY(), target.XY(), FlightSpeed * Time.Delta).WithZ(target.Z);
             yield return Wait.Frame;
         }
+    }
+
+    /// <summary>Begins the explosion of a whole hull. What a routine does after it happens when the hull breaks.</summary>
+    protected static Wait BlowUp(Vector3 place)
+    {
+        VibrateCamera.ActionVibrateStatic(100, 0.15f);
+        Effects.Show(HullExplosion, place);
+        return Wait.Seconds(BreakTime);
     }
 
     protected static void Switch(SceneObject[] all, bool on)

@@ -1,5 +1,4 @@
 using Quorvane.Combat;
-using Quorvane.Enemies;
 
 namespace Quorvane.Bosses.First;
 

@@ -1,4 +1,3 @@
-using Quorvane.Combat;
 using Quorvane.Core;
 
 namespace Quorvane.Bosses.Second;
@@ -9,8 +8,7 @@ namespace Quorvane.Bosses.Second;
 /// </summary>
 public sealed class MB4_Director : BossDirector
 {
-    const int DeathExplosion = 91006;
-    const float WarningTime = 0.9f, WarningRate = 5, TailPause = 2, TailLength = 20, StrikeSpeed = 10, ReturnSpeed = 30, BreakTime = 2.15f;
+    const float WarningTime = 0.9f, WarningRate = 5, TailPause = 2, TailLength = 20, StrikeSpeed = 10, ReturnSpeed = 30;
 
     public SceneObject[] allGunCanHitTurn1 = [];
 
@@ -184,9 +182,7 @@ public sealed class MB4_Director : BossDirector
             GlandOf(tail).SetActive(false);
         Switch(thorns, false);
         Switch(blasts, true);
-        VibrateCamera.ActionVibrateStatic(100, 0.15f);
-        Effects.Show(DeathExplosion, dieFxPoint.Position);
-        yield return Wait.Seconds(BreakTime);
+        yield return BlowUp(dieFxPoint.Position);
         AudioManager.PlayOneShot(AllClipName.Sfx_Destroy6);
         VibrateCamera.ActionVibrateStatic(30, 0.2f);
         foreach (var chain in chains)

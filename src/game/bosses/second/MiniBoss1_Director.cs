@@ -1,4 +1,3 @@
-using Quorvane.Combat;
 using Quorvane.Core;
 
 namespace Quorvane.Bosses.Second;
@@ -9,8 +8,7 @@ namespace Quorvane.Bosses.Second;
 /// </summary>
 public sealed class MiniBoss1_Director : BossDirector
 {
-    const int DeathExplosion = 91006;
-    const float AppearTime = 3, BreakTime = 2.15f, RestTime = 1, SwapChance = 40;
+    const float AppearTime = 3, RestTime = 1, SwapChance = 40;
 
     public MiniBoss1_Events eventScript = null!;
 
@@ -83,11 +81,9 @@ public sealed class MiniBoss1_Director : BossDirector
 
     IEnumerable<Wait> Die()
     {
-        VibrateCamera.ActionVibrateStatic(100, 0.15f);
         bossAnimator.Enabled = false;
         var body = bossAnimator.Object;
-        Effects.Show(DeathExplosion, body.Position - new Vector3(0, 0, 1));
-        yield return Wait.Seconds(BreakTime);
+        yield return BlowUp(body.Position - new Vector3(0, 0, 1));
         AudioManager.PlayOneShot(AllClipName.Sfx_Destroy12);
         body.SetActive(false);
         yield return Wait.Seconds(RestTime);

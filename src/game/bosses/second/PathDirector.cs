@@ -1,4 +1,3 @@
-using Quorvane.Combat;
 using Quorvane.Core;
 using Quorvane.Enemies;
 
@@ -7,9 +6,6 @@ namespace Quorvane.Bosses.Second;
 /// <summary>Base of the mini-bosses that sink in from above, circle over the field, and fall out of the air in the end.</summary>
 public abstract class PathDirector : BossDirector
 {
-    const int DeathExplosion = 91006;
-    const float BreakTime = 2.15f;
-
     public Enemy_Movement moveScript = null!;
     public Trellmark path = null!;
     public RotorHull hull = null!;
@@ -28,9 +24,7 @@ public abstract class PathDirector : BossDirector
         moveScript.StopMove();
         hull.Fall();
         Switch(fires, true);
-        VibrateCamera.ActionVibrateStatic(100, 0.15f);
-        Effects.Show(DeathExplosion, Position - new Vector3(0, 0, 1));
-        yield return Wait.Seconds(BreakTime);
+        yield return BlowUp(Position - new Vector3(0, 0, 1));
         AudioManager.PlayOneShot(AllClipName.Sfx_Destroy6);
         VibrateCamera.ActionVibrateStatic(30, 0.2f);
         parentDestroy.OnDefeated();
