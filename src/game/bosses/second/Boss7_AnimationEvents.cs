@@ -8,7 +8,7 @@ public sealed class Boss7_AnimationEvents : BossClips
     const int LandingSteps = 15;
     const float LandingForce = 0.1f;
 
-    public Action? dieFx, onJumpDown, onJumpStart, onJumpEnded, onStompingLeft, onStompingRight, onAttack2, onMixDone;
+    public Action? dieFx, onJumpDown, onJumpStart, onJumpEnded, onStompingLeft, onStompingRight, onMixDone;
 
     public void OnDieFx() => dieFx?.Invoke();
     public void OnJumpAppear() => VibrateCamera.ActionVibrateStatic(LandingSteps, LandingForce);
@@ -23,6 +23,5 @@ public sealed class Boss7_AnimationEvents : BossClips
     public void OnJumpEnded() => onJumpEnded?.Invoke();
     public void OnStompingLeft() => onStompingLeft?.Invoke();
     public void OnStompingRight() => onStompingRight?.Invoke();
-    public void OnAttack2() => onAttack2?.Invoke();
     public void OnMixDone() => onMixDone?.Invoke();
 }

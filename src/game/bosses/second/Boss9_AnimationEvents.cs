@@ -5,7 +5,7 @@ namespace Quorvane.Bosses.Second;
 /// <summary>Tells the directors of the furnace idol and of its masks where their clips are, and works the flame.</summary>
 public sealed class Boss9_AnimationEvents : BossClips
 {
-    public Action? onAttackStartEvent, onAttackEndedEvent;
+    public Action? onAttackStartEvent;
 
     /// <summary>True for the left hand.</summary>
     public Action<bool>? onHandAttackEvent;
@@ -18,7 +18,6 @@ public sealed class Boss9_AnimationEvents : BossClips
     public override void OnDisable() => sfxFire?.Stop();
 
     public void OnStartAttack() => onAttackStartEvent?.Invoke();
-    public void OnStopAttack() => onAttackEndedEvent?.Invoke();
     public void AttackHandLeft() => onHandAttackEvent?.Invoke(true);
     public void AttackHandRight() => onHandAttackEvent?.Invoke(false);
     public void AttackCircle() => onCircleAttackEvent?.Invoke();

@@ -3,8 +3,5 @@ namespace Quorvane.Bosses.Second;
 /// <summary>Tells the director of the laser wing where its clips are.</summary>
 public sealed class MiniBoss1_Events : BossClips
 {
-    public Action? onAttack1Ended;
-
-    public void OnAttack1Ended() => onAttack1Ended?.Invoke();
     public void OnAttack2Ended() => isAnimationEnded = true;
 }

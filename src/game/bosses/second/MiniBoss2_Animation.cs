@@ -13,7 +13,6 @@ public sealed class MiniBoss2_Animation : Component
     public int indexAttack2Anim;
 
     public void OnTranslateAttackDone() => eventNextTurn?.Invoke();
-    public void OnStateDieDone() => eventDie?.Invoke();
 
     /// <summary>All guns of a turn are destroyed.</summary>
     public void ClearGuns(int turn)

@@ -7,7 +7,7 @@ namespace Quorvane.Combat;
 /// <summary>Every bullet, gun, beam, effect and droid alone, firing at a target.</summary>
 static class CombatGallery
 {
-    static readonly Vector3 top = new(0, 6.5f, GameLayer.layerEnemy), bottom = new(0, -6, 0);
+    public static readonly Vector3 top = new(0, 6.5f, GameLayer.layerEnemy), bottom = new(0, -6, 0);
 
     [Registers]
     static void Register()
@@ -123,7 +123,7 @@ static class CombatGallery
         Repeat(0.7f, () => Effects.Show(91009, new Vector3(Chance.Range(-4f, 4f), Chance.Range(0f, 7f), 7)));
     }
 
-    static void Build()
+    public static void Build()
     {
         SceneParts.Add();
         var ground = new SceneObject("ground") { Position = new Vector3(0, 0, 50) }.Add<Sprite>();
@@ -137,7 +137,7 @@ static class CombatGallery
 
     static void Mount(string preset, Vector3 place) => Add(place, 0, on => GunPresets.Mount(preset, on));
 
-    static void Add(Vector3 place, float angle, Action<SceneObject> furnish)
+    public static void Add(Vector3 place, float angle, Action<SceneObject> furnish)
     {
         var made = new SceneObject("weapon") { Position = place, Angle = angle };
         made.SetActive(false);

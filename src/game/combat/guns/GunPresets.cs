@@ -47,7 +47,8 @@ public static class GunPresets
 
     /// <summary>Makes an object that is not active yet a gun of the enemy's side, with its barrels. Streams also aim by themselves.</summary>
     /// <param name="drawn">Whether it gets its drawing, which jerks back at each shot.</param>
-    public static void Mount(string name, SceneObject on, GunType type = GunType.Auto, bool drawn = true)
+    /// <param name="kind">Adds another gun than the preset's own, which shoots as that one does.</param>
+    public static void Mount(string name, SceneObject on, GunType type = GunType.Auto, bool drawn = true, Func<SceneObject, Component>? kind = null)
     {
         var preset = all[name];
         var recoil = drawn ? Draw(preset, on) : null;
@@ -57,7 +58,7 @@ public static class GunPresets
         if (preset.Aimed)
             on.Add<Enemy_LookAtPlayer>();
 
-        switch (preset.Kind(on))
+        switch ((kind ?? preset.Kind)(on))
         {
             case Gun_Attack gun: SetUp(gun, preset, barrels, type, recoil); break;
             case VolleyGun gun: SetUp(gun, preset, barrels, recoil); break;
