@@ -1,3 +1,4 @@
+using Quorvane.Bosses;
 using Quorvane.Bosses.First;
 using Quorvane.Combat;
 using Quorvane.Core;

@@ -1,5 +1,6 @@
 using System.Linq;
 using Quorvane.Core;
+using Quorvane.Data;
 
 namespace Quorvane.Bosses;
 
@@ -10,8 +11,8 @@ public static class BossKinds
 
     static readonly (int Id, string Rig)[] all =
     [
-        .. Enumerable.Range(1, 12).Select(i => (39000 + i, "boss" + i)),
-        .. Enumerable.Range(1, 10).Select(i => (37000 + i, "mini" + i)),
+        .. Enumerable.Range(1, 12).Select(i => (EnemyIds.Bosses + i, "boss" + i)),
+        .. Enumerable.Range(1, 10).Select(i => (EnemyIds.MiniBosses + i, "mini" + i)),
     ];
 
     public static IEnumerable<(int Id, string Rig)> All => all;

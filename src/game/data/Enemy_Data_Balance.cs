@@ -23,11 +23,11 @@ public static class Enemy_Data_Balance
                 return 10;
             case 39001:
                 return 200;
-            case >= 39002 and <= 39999:
+            case > EnemyIds.Bosses and < EnemyIds.End:
                 return 450;
-            case >= 36001 and <= 36999:
+            case > EnemyIds.Giants and < EnemyIds.MiniBosses:
                 return 120;
-            case >= 37001 and <= 37999:
+            case > EnemyIds.MiniBosses and < EnemyIds.Specials:
                 return 250;
             case 0:
                 var coins = Chance.Range(20, 50);
@@ -40,16 +40,16 @@ public static class Enemy_Data_Balance
     }
 
     /// <summary>Drone experience.</summary>
-    public static int GetBonusExp(int id) => id < 31000 ? 6 : id < 36000 ? 10 : 30;
+    public static int GetBonusExp(int id) => id < EnemyIds.Heavy ? 6 : id < EnemyIds.Giants ? 10 : 30;
 
     /// <summary>Score of the versus mode.</summary>
     public static int GetPVPScore(int id) => id switch
     {
-        < 31000 => 6,
-        < 36000 => 10,
-        < 37000 => 30,
-        < 38000 => 100,
-        > 39000 and < 40000 => 200,
+        < EnemyIds.Heavy => 6,
+        < EnemyIds.Giants => 10,
+        < EnemyIds.MiniBosses => 30,
+        < EnemyIds.Specials => 100,
+        > EnemyIds.Bosses and < EnemyIds.End => 200,
         _ => 10,
     };
 }

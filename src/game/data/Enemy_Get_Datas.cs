@@ -102,6 +102,9 @@ public static class Enemy_Get_Datas
         return stage < 3 ? damage / 3.9f : stage < 8 ? damage / 3 : stage < 16 ? damage * 0.5f : damage / 1.5f;
     }
 
+    [Registers]
+    static void Register() => LoadingManager.Leaving += ResetStatics;
+
     [ProcessReset]
     static void ResetStatics() => numberObjGetSpeed = 0;
 }

@@ -10,6 +10,8 @@ namespace Quorvane.Data;
 /// </summary>
 public static class Tech_Datas
 {
+    public const int OverdriveStat = 4;
+
     public const int MAX_LV_TECHLAB = 9;
 
     /// <summary>Coins that open a stat.</summary>
@@ -32,6 +34,9 @@ public static class Tech_Datas
     static readonly SavedKeys unlocked = new("STAT_UNLOCKED");
 
     public static int GetTechStatPoints(int i) => Player_Saved_Datas.GetTechStatPoints(i);
+
+    /// <summary>The first point in its stat brings the overdrive.</summary>
+    public static bool HasOverdrive => GetTechStatPoints(OverdriveStat) > 0;
     public static void SetTechStatPoints(int i, int points) => Player_Saved_Datas.SetTechStatPoints(i, points);
 
     /// <summary>Abilities opened in a stat.</summary>

@@ -92,7 +92,7 @@ public sealed class GP_Datas : Component
     public void Init()
     {
         Log.Message("INIT DATAS");
-        if (GameMode.playMode != PlayMode.FightBoss || GameMode.waveIndex < 1)
+        if (!GameMode.IsLaterBossWave)
             StartRun();
 
         Array.Clear(timeDroneAbilityReady);

@@ -1,6 +1,5 @@
 using System.Linq;
 using System.Text.Json;
-using Quorvane.Bosses.First;
 using Quorvane.Combat;
 using Quorvane.Core;
 using Quorvane.Enemies;

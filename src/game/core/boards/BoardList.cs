@@ -18,20 +18,4 @@ public static class BoardList
                 found.Add(new Entry(named.Id, named.Scene, type.Name, make.MakeGenericMethod(type).CreateDelegate<Func<SceneObject>>()));
         return found;
     }
-
-    // Each can be looked at alone.
-    [Registers]
-    static void Register()
-    {
-        foreach (var board in All)
-            Gallery.Add(board.Name, () =>
-            {
-                SceneParts.Add();
-                var manager = new SceneObject("Boards").Add<BoardManager>();
-                foreach (var other in All)
-                    if (other.Scene == board.Scene)
-                        manager.Add(other.Id, other.Builder);
-                manager.Add<BoardOpener>().id = board.Id;
-            });
-    }
 }

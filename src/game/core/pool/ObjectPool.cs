@@ -4,4 +4,7 @@ namespace Quorvane.Core;
 public sealed class ObjectPool : Component
 {
     public int id;
+
+    /// <summary>Whether one use wears the object out, so that the pool ends it instead of keeping it.</summary>
+    public bool singleUse;
 }

@@ -41,7 +41,7 @@ public sealed class PoolingManager : Component
 
     /// <summary>
     /// Switches an object off and keeps it for the next caller. One with an id below 1 is only switched off,
-    /// and bosses, which are worn out by their fight, end for good.
+    /// and one made for a single use ends for good.
     /// </summary>
     public static void PoolObject(SceneObject? used)
     {
@@ -50,7 +50,7 @@ public sealed class PoolingManager : Component
         used!.SetActive(false);
         if (used.Get<IPooling>()?.GetID() is not { } id || id < 1)
             return;
-        if (IsBoss(id))
+        if (used.Get<ObjectPool>() is { singleUse: true })
             used.Destroy();
         else
             Current()?.Park(used, id);
@@ -64,8 +64,6 @@ public sealed class PoolingManager : Component
     }
 
     public override void OnCreate() => instance = this;
-
-    static bool IsBoss(int id) => id is > 37000 and < 38000 or > 39000 and < 40000;
 
     // Objects that are created before the pool of their scene find it too.
     static PoolingManager? Current()

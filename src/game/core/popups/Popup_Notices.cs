@@ -1,5 +1,3 @@
-using Quorvane.Rewards;
-
 namespace Quorvane.Core;
 
 /// <summary>The notice with a header, a text and two buttons that all screens share.</summary>
@@ -39,9 +37,6 @@ public sealed class Popup_Notices : Popup
         SetActive(true);
     }
 
-    public void NoCoins(Action? exitCallback = null) => NotEnough("txt_notenoughcoins", ShopTab.Coins, exitCallback);
-    public void NoGems(Action? exitCallback = null) => NotEnough("txt_notenoughgems", ShopTab.Gems, exitCallback);
-
     public void OnPressedButtonConfirm()
     {
         if (exitAfterConfirm)
@@ -64,22 +59,6 @@ public sealed class Popup_Notices : Popup
         base.OffBoard();
         first?.Invoke();
         second?.Invoke();
-    }
-
-    /// <summary>Says what is missing, and offers the tab of the shop that has it.</summary>
-    /// <param name="key">The key of the header; that of the text ends in "_desc".</param>
-    public void NotEnough(string key, ShopTab tab, Action? exitCallback = null) =>
-        SetPopup(LanguageManager.GetText(key), LanguageManager.GetText(key + "_desc"), () => OpenShop(tab), exitCallback);
-
-    void OpenShop(ShopTab tab)
-    {
-        if (BoardManager.currentBoard == BoardID.BoardShopBig)
-        {
-            Board_Shop.OpenTabStatic(tab);
-            return;
-        }
-        (Board_Shop.backBoard, Board_Shop.tab) = (BoardManager.currentBoard, tab);
-        this.PostEvent(EventID.OpenBoard, new BoardEvent(BoardID.BoardShopBig));
     }
 
     protected override void Layout(SceneObject window)

@@ -1,5 +1,3 @@
-using Quorvane.Data;
-
 namespace Quorvane.Core;
 
 /// <summary>The only way from one scene to another.</summary>
@@ -10,9 +8,12 @@ public static class LoadingManager
     /// <summary>The scene last asked for.</summary>
     public static Scene Current { get; private set; }
 
+    /// <summary>Told whenever a scene is asked for.</summary>
+    public static event Action? Leaving;
+
     public static void LoadScene(Scene scene)
     {
-        Enemy_Get_Datas.numberObjGetSpeed = 0;
+        Leaving?.Invoke();
         AudioManager.PlayMusic(AllClipName.None, true, true);
         AudioManager.ClearSound();
         Scenes.Load((int)scene);
@@ -22,14 +23,14 @@ public static class LoadingManager
     /// <summary>Begins the current scene anew.</summary>
     public static void ReloadScene()
     {
-        Enemy_Get_Datas.numberObjGetSpeed = 0;
+        Leaving?.Invoke();
         AudioManager.PlayMusic(AllClipName.None, false, true);
         Scenes.Load(Scenes.Index);
     }
 
     public static LoadOperation LoadSceneAsync(Scene scene)
     {
-        Enemy_Get_Datas.numberObjGetSpeed = 0;
+        Leaving?.Invoke();
         Current = scene;
         return Scenes.LoadAsync((int)scene);
     }
@@ -38,5 +39,5 @@ public static class LoadingManager
     public static void FadeToScene(Scene scene, float speed = 6) => FadeScreen.Hide(() => LoadScene(scene), speed);
 
     [ProcessReset]
-    static void ResetStatics() => Current = Scene.Menu;
+    static void ResetStatics() => (Current, Leaving) = (Scene.Menu, null);
 }

@@ -1,4 +1,5 @@
 using System.Linq;
+using Quorvane.Data;
 using static Quorvane.Enemies.EnemyExtras;
 
 namespace Quorvane.Enemies;
@@ -119,7 +120,7 @@ public static class Cast
         new(30057, "idol", Never, Pin, 0, Turret("weave", 0, 0)) { IsWall = true },
     ];
 
-    static readonly Dictionary<string, EnemyKind> byName = all.Concat(Bosses("boss", 39000, 12)).Concat(Bosses("mini", 37000, 10)).ToDictionary(kind => kind.Name);
+    static readonly Dictionary<string, EnemyKind> byName = all.Concat(Bosses("boss", EnemyIds.Bosses, 12)).Concat(Bosses("mini", EnemyIds.MiniBosses, 10)).ToDictionary(kind => kind.Name);
 
     public static IReadOnlyList<EnemyKind> All => all;
 

@@ -1,4 +1,4 @@
-using Quorvane.Bosses.First;
+using Quorvane.Bosses;
 using Quorvane.Combat;
 using Quorvane.Core;
 using Quorvane.Stage;

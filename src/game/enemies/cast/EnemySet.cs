@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 
 namespace Quorvane.Enemies;
 
@@ -25,7 +26,8 @@ public static class EnemySet
     /// <summary>Makes an object an enemy. Parts of bosses are enemies of their own, with id 0.</summary>
     public static void Equip(SceneObject on, int id, Type appear, Type destroy)
     {
-        on.Add<ObjectPool>().id = id;
+        var pooled = on.Add<ObjectPool>();
+        (pooled.id, pooled.singleUse) = (id, EnemyIds.IsBossOrMiniBoss(id));
         on.Add<Enemy_Sub>();
         on.Add<Enemy_Controller>();
         on.Add<Enemy_Datas>();

@@ -11,7 +11,7 @@ public partial class Board_BigShop
 
     const double maxTime = 43200;
     const int SecondFreeCell = 30;
-    const int StarsForWingCoins = 25, OverdriveStat = 4;
+    const int StarsForWingCoins = 25;
     const string Timer = "ShopTimer", ResetCount = "SHOP_RS_COUNT";
 
     /// <summary>Gems for a restock ahead of time: the first, and all later ones.</summary>
@@ -127,7 +127,7 @@ public partial class Board_BigShop
     static bool IsOffered(int resource) => resource switch
     {
         Energy => false,
-        Overdrives => Tech_Datas.GetTechStatPoints(OverdriveStat) > 0,
+        Overdrives => Tech_Datas.HasOverdrive,
         WingCoins => GameDatas.StarCount >= StarsForWingCoins,
         _ => true,
     };

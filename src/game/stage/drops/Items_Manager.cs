@@ -7,7 +7,6 @@ namespace Quorvane.Stage;
 public sealed class Items_Manager : Component
 {
     const int SmallCoin = 70001, BigCoin = 70002;
-    const int FirstBoss = 39001;
 
     /// <summary>Radius for one piece, fewer than four, four, and more: of coins shed on the way, and of a kill's loot.</summary>
     static readonly float[] shedReach = [0.15f, 0.75f, 1.8f, 2.4f], lootReach = [0.1f, 0.5f, 1.2f, 1.5f];
@@ -88,7 +87,7 @@ public sealed class Items_Manager : Component
         fragments?.Throw(id, enemy.Position);
 
         var split = CoinSplit.Of((int)(Enemy_Data_Balance.GetBonusCoin(id) * (1 + addPercentCoinByDevice)), lootReach);
-        var radius = split.Radius * (id < FirstBoss ? 1.25f : 2.5f);
+        var radius = split.Radius * (id <= EnemyIds.Bosses ? 1.25f : 2.5f);
         var place = places[^1].Position.XY();
         BurstCoins(split, place, radius);
 

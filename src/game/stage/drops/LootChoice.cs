@@ -10,7 +10,7 @@ namespace Quorvane.Stage;
 /// <summary>Chooses the pick-up that a kill leaves besides its coins: by chance, within the limits of the run and the pauses of each kind.</summary>
 sealed class LootChoice
 {
-    const int Carrier = 38001, OverdriveStat = 4, MostCharges = 4;
+    const int Carrier = 38001, MostCharges = 4;
 
     // These go on through all waves of a boss fight.
     static bool hasStarDrop, dropStar, hasDroneCardDrop;
@@ -27,7 +27,7 @@ sealed class LootChoice
 
     public void Begin()
     {
-        if (GameMode.playMode != PlayMode.FightBoss || GameMode.waveIndex < 1)
+        if (!GameMode.IsLaterBossWave)
             StartRun();
         hasDroneCardDrop = Percent() > 86;
         timeToDropFreeOverDrive = Time.Now + 30;
@@ -37,9 +37,9 @@ sealed class LootChoice
     public int? Choose(SceneObject enemy, int id, float luck)
     {
         var record = GP_Datas.Instance;
-        if (!DropTable.IsEndless && (record.countAllEnemies - record.spawnCount <= 5 ? id != 0 : id > 39000))
+        if (!DropTable.IsEndless && (record.countAllEnemies - record.spawnCount <= 5 ? id != 0 : id > EnemyIds.Bosses))
             return null;
-        if (Time.Reached(timeToDropFreeOverDrive) && HasOverdrive && GP_Datas.countOverdrive < MostCharges)
+        if (Time.Reached(timeToDropFreeOverDrive) && Tech_Datas.HasOverdrive && GP_Datas.countOverdrive < MostCharges)
         {
             timeToDropFreeOverDrive = Time.Now + Player_Get_Datas.GetTimeFreeOverdrive();
             return DropTable.listItems[DropTable.Overdrive];
@@ -59,8 +59,6 @@ sealed class LootChoice
         return DropTable.listItems[index];
     }
 
-    static bool HasOverdrive => Tech_Datas.GetTechStatPoints(OverdriveStat) > 0;
-
     static float ItemRate()
     {
         if (DropTable.IsEndless)
@@ -77,7 +75,7 @@ sealed class LootChoice
         var endless = DropTable.IsEndless;
         var stage = GP_Setup.stageIndex;
 
-        Keep(DropTable.Overdrive, Time.Reached(timeMinOverdrive) && countItemOverdrive < (stage < 10 ? 2 : 1) && HasOverdrive && GP_Datas.countOverdrive < MostCharges);
+        Keep(DropTable.Overdrive, Time.Reached(timeMinOverdrive) && countItemOverdrive < (stage < 10 ? 2 : 1) && Tech_Datas.HasOverdrive && GP_Datas.countOverdrive < MostCharges);
         Keep(DropTable.PowerUp, Time.Reached(timeMinLvUp) && (endless || Player_Ingame.Level < Player_Get_Datas.GetMaxPowerUpPoints()));
         Keep(DropTable.SuperPower, Time.Reached(timeMinSuperUp) && !record.lockItemSuper && stage >= 3);
         Keep(DropTable.Health, Time.Reached(timeMinHp) && (endless || !IsShipWhole(record.player)));

@@ -17,7 +17,6 @@ static class EscortTemplates
     {
         Templates.Add(90039, BuildShip);
         Templates.Add(90040, BuildSign);
-        Gallery.Add("escort", () => PoolingManager.GetObject(90039, new Vector3(0, -15, 5))?.SetActive(true));
     }
 
     static SceneObject BuildShip()

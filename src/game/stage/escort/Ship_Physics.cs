@@ -1,11 +1,11 @@
 using Quorvane.Core;
+using Quorvane.Data;
 
 namespace Quorvane.Stage;
 
 /// <summary>Turns enemies that run into the escort ship into damage.</summary>
 public sealed class Ship_Physics : Component
 {
-    const int Harmless = 36001, FirstBoss = 37000;
     const float LethalDamage = 100_000, HealthShare = 6;
 
     /// <summary>Pool ids whose touch is the end of the ship. They stay.</summary>
@@ -18,11 +18,11 @@ public sealed class Ship_Physics : Component
         if (other.Object.Tag != Tag.Enemy || other.Get<Obj_Collider>() is not { } proxy || proxy.GetIDamageable() is not { } enemy)
             return;
         var id = proxy.GetId();
-        if (id == Harmless || proxy.GetIHealth() is not { } health)
+        if (id == EnemyIds.HarmlessGiant || proxy.GetIHealth() is not { } health)
             return;
         var isLethal = listStaticOneHitEnemies.Contains(id);
         var damage = isLethal ? LethalDamage : health.GetStartHealth() / HealthShare;
-        if (id is >= 1 and < FirstBoss && !isLethal)
+        if (EnemyIds.CanBeRammed(id) && !isLethal)
             enemy.Destroyed();
         onHit?.Invoke(damage);
     }

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Hangar;
 
 namespace Quorvane.Stage;
@@ -13,7 +14,7 @@ sealed class BossGifts : Component
 
     void OnSpawnEnemy(object? enemy)
     {
-        if ((enemy as SceneObject)?.Get<IPooling>()?.GetID() is not (> 37000 and < 38000 or > 39000 and < 40000))
+        if ((enemy as SceneObject)?.Get<IPooling>()?.GetID() is not { } id || !EnemyIds.IsBossOrMiniBoss(id))
             return;
         if (Board_Items.GetStatPoints(2, 2) > 0)
             Drop(SuperPower);

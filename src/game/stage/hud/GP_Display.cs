@@ -8,7 +8,7 @@ namespace Quorvane.Stage;
 [Order(StartOrder.Display)]
 public sealed class GP_Display : Component
 {
-    const int OverdriveStat = 4, LastLessonStage = 3;
+    const int LastLessonStage = 3;
     const float FadeStep = 0.15f;
 
     /// <summary>Change of ship, talent, overdrive, and the skills of both drones.</summary>
@@ -77,7 +77,7 @@ public sealed class GP_Display : Component
     /// <summary>The run begins: shows what its mode counts.</summary>
     public void StartPlay()
     {
-        var laterWave = GameMode.playMode == PlayMode.FightBoss && GameMode.waveIndex >= 1;
+        var laterWave = GameMode.IsLaterBossWave;
         if (!laterWave)
             parentHp.Show(1);
         parentPointLv.ShowReachable();
@@ -211,7 +211,7 @@ public sealed class GP_Display : Component
             allButtons[i].SetActive(!isOver && i switch
             {
                 SkillColumn.Talent => Board_Talents.GetTalentIndex != -1,
-                SkillColumn.Overdrive => Tech_Datas.GetTechStatPoints(OverdriveStat) > 0,
+                SkillColumn.Overdrive => Tech_Datas.HasOverdrive,
                 _ => Drone_Saved_Datas.GetDroneUsed(i - SkillColumn.FirstDrone) > 0,
             });
         parentUiButtons.Arrange();

@@ -14,7 +14,7 @@ public sealed class GP_UI : Component
     {
         if (!IsPlaying)
             return;
-        if (Input.Down(Key.Q) && Tech_Datas.GetTechStatPoints(4) > 0)
+        if (Input.Down(Key.Q) && Tech_Datas.HasOverdrive)
             OnPressButtonUseSkill();
         if (Input.Down(Key.W) && Drone_Saved_Datas.GetDroneUsed(0) > 0)
             OnPressButtonUseDroneSkill(0);

@@ -1,0 +1,63 @@
+using Quorvane.Combat;
+using Quorvane.Core;
+using Quorvane.Enemies;
+
+namespace Quorvane.Bosses.Second;
+
+/// <summary>What the meteor lord calls: the meteors of its ring, the lightning that it turns into, and the marks of its way.</summary>
+static class Boss8_Objects
+{
+    const float MeteorHealth = 8000, MeteorScale = 0.9f, MeteorShare = 0.85f, MarkTime = 2, FlashTime = 5, FlashRadius = 0.55f, FlashDamage = 260;
+
+    static readonly Color warning = Color.Hex("FF5A4A"), light = Color.Hex("FF4A78");
+
+    [Registers]
+    static void Register()
+    {
+        Templates.Add(90027, BuildMeteor);
+        Templates.Add(90028, BuildMark);
+        Templates.Add(90029, BuildFlash);
+    }
+
+    static SceneObject BuildMeteor()
+    {
+        var root = EnemySet.Make("meteor", 90027);
+        EnemySet.AddBody(root, Assets.Get<Art>("bosses/8/meteor"), MeteorScale, MeteorShare, Tag.Enemy).Add<Rotate>().speedRotate = 40;
+        root.Get<Enemy_Datas>()!.StartHealthPoint = MeteorHealth;
+        // Whoever throws it decides from when on it can be hit.
+        var physics = root.Get<Enemy_Physics>()!;
+        (physics.autoCacheColliders, physics.allColliders) = (false, []);
+        return root;
+    }
+
+    static SceneObject BuildMark()
+    {
+        var root = new SceneObject("flash mark") { Layer = Layer.Default };
+        root.Add<ObjectPool>().id = 90028;
+        root.Add<Sub_Effect>();
+        root.Add<SortGroup>().Order = -1;
+        root.Add<Effect_Timer>().lifeTime = MarkTime;
+        var picture = root.Add<Sprite>();
+        (picture.Art, picture.Color) = (Assets.Get<Art>("effects/marker"), warning);
+        root.Add<WarningLine>().strength = 0.8f;
+        return root;
+    }
+
+    static SceneObject BuildFlash()
+    {
+        var root = new SceneObject("flash") { Layer = Layer.Default };
+        root.Add<ObjectPool>().id = 90029;
+        root.Add<Sub_Effect>();
+        root.Add<SortGroup>().Order = 1;
+        root.Add<Effect_Timer>().lifeTime = FlashTime;
+        var body = root.Add<CircleCollider>();
+        (body.Radius, body.Hears) = (FlashRadius, Layer.Player);
+        var touch = root.Add<Boss6_Sword>();
+        (touch.enterDamage, touch.stayDamage) = (FlashDamage, 0);
+        var picture = root.Add<Sprite>();
+        (picture.Art, picture.Size) = (Assets.Get<Art>("bosses/8/bolt"), new Vector2(2.4f));
+        var trail = root.Add<Trail>();
+        (trail.Art, trail.Color, trail.Width, trail.Life, trail.Glow) = (Assets.Get<Art>("effects/trail"), light, 1.4f, 0.35f, 1);
+        return root;
+    }
+}

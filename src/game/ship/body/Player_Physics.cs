@@ -1,0 +1,120 @@
+using Quorvane.Combat;
+using Quorvane.Core;
+using Quorvane.Data;
+
+namespace Quorvane.Ship;
+
+/// <summary>What the ship touches: pick-ups, speed gates, and enemies that ram it. What that means is up to its callbacks.</summary>
+public sealed class Player_Physics : Component
+{
+    const float Lethal = 100000, RamShare = 6, CoinSoundTime = 0.15f;
+
+    /// <summary>Where words about pick-ups rise: before the display of the battle, behind every board.</summary>
+    const float BehindBoards = 2;
+
+    public Action<SceneObject>? onCollectCoin1, onCollectCoin2, onCollectCoin3, onCollectOverdrive, onLevelUp, onSuperPow, onGainHp;
+    public Action<int>? onCallDroid;
+    public Action<SceneObject>? onCollectDroneCards, onCollectStar, onCollectBombImediate;
+    public Action<float>? onHitEnemy;
+
+    /// <summary>Starts a speed boost; the stage sets it.</summary>
+    public Action? onSpeedBoost;
+
+    /// <summary>Whether ramming hurts the ship and ends the enemy.</summary>
+    public bool activeHitEnemey = true;
+
+    /// <summary>These stay when they are touched, and nobody survives it.</summary>
+    public List<int> listStaticOneHitEnemies = [30032, 30033];
+
+    float deltaPosCam, timeToPlaySoundCoins, boostEnds;
+
+    /// <summary>Whether a speed boost carries the ship.</summary>
+    public bool IsBoosted => !Time.Reached(boostEnds);
+
+    public override void OnStart()
+    {
+        this.RegisterListener(EventID.CollectItems, OnCollectItem);
+        this.RegisterListener(EventID.OnSpeedBoost, OnSpeedBoost);
+        deltaPosCam = MathF.Min(Camera.Main?.Size ?? 0, ObjectScaler.clampCamSize) - 9.6f;
+    }
+
+    public override void OnTriggerBegin(Collider other)
+    {
+        var touched = other.Object;
+        if (touched.Tag == Tag.SpeedBoost)
+            onSpeedBoost?.Invoke();
+        if (touched.Tag == Tag.Item)
+        {
+            ItemCollected(touched);
+            PoolingManager.PoolObject(touched);
+            return;
+        }
+        // Bosses don't mind being touched, and don't hurt by it.
+        if (activeHitEnemey && touched.Tag == Tag.Enemy)
+            Ram(touched);
+    }
+
+    void Ram(SceneObject enemy)
+    {
+        if (enemy.Get<Obj_Collider>() is not { } proxy || proxy.GetIDamageable() is not { } target || proxy.GetIHealth() is not { } health)
+            return;
+        var id = proxy.GetId();
+        if (id == EnemyIds.HarmlessGiant)
+            return;
+        var isLethal = listStaticOneHitEnemies.Contains(id);
+        var damage = isLethal ? Lethal : health.GetStartHealth() / RamShare;
+        if (EnemyIds.CanBeRammed(id) && !isLethal)
+            target.Destroyed();
+        onHitEnemy?.Invoke(damage);
+    }
+
+    void OnCollectItem(object? item)
+    {
+        if (item is SceneObject { Tag: Tag.Item } found)
+            ItemCollected(found);
+    }
+
+    void OnSpeedBoost(object? seconds) => boostEnds = Time.Now + (seconds is float time ? time : 0);
+
+    void ItemCollected(SceneObject item)
+    {
+        switch (item.Get<IPooling>()?.GetID())
+        {
+            case 70001: Coin(onCollectCoin1, item); break;
+            case 70002: Coin(onCollectCoin2, item); break;
+            case 70011: Coin(onCollectCoin3, item); break;
+            case 70003: Collect(onCollectOverdrive, item, AllClipName.Sfx_CollectOverdrive, "txt_item_addoverdrive"); break;
+            case 70004: Collect(onLevelUp, item, AllClipName.Sfx_CollectPower, "txt_item_powerup", 0.6f); break;
+            case 70005: Collect(onSuperPow, item, AllClipName.Sfx_CollectSupperPower, "txt_item_superpower"); break;
+            case 70006: Collect(onGainHp, item, AllClipName.Sfx_CollectHp, "txt_item_gainhp"); break;
+            case 70008: Collect(onCollectDroneCards, item, AllClipName.Sfx_CollectDroid, "txt_item_dronecard"); break;
+            case 70009: Collect(onCollectStar, item, AllClipName.Sfx_CollectDroid, "txt_item_star"); break;
+            case 70010: Collect(onCollectBombImediate, item, AllClipName.Sfx_CollectBomb, null); break;
+            case >= 71001 and <= 71003 and var id:
+                onCallDroid?.Invoke(id - 71000);
+                Collect(null, item, AllClipName.Sfx_CollectDroid, "txt_item_getdroid");
+                break;
+        }
+    }
+
+    void Coin(Action<SceneObject>? collected, SceneObject coin)
+    {
+        collected?.Invoke(coin);
+        if (timeToPlaySoundCoins >= Time.Now)
+            return;
+        AudioManager.PlayOneShot(IsBoosted ? AllClipName.Sfx_CollectCoinLoud : AllClipName.Sfx_CollectCoin);
+        timeToPlaySoundCoins = Time.Now + CoinSoundTime;
+        Effects.Show(Effects.Glint, coin.Position);
+    }
+
+    void Collect(Action<SceneObject>? collected, SceneObject item, AllClipName sound, string? text, float volume = 1)
+    {
+        collected?.Invoke(item);
+        AudioManager.PlayOneShot(sound, volume);
+        Effects.Show(Effects.Gain, item.Position);
+        if (text == null || PoolingManager.GetObject(UiTemplates.RisingText, (item.Position.XY() + new Vector2(0, deltaPosCam)).WithZ(BehindBoards)) is not { } rising)
+            return;
+        rising.GetInChildren<Label>()?.SetText(text);
+        rising.SetActive(true);
+    }
+}

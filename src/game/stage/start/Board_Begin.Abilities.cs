@@ -1,0 +1,72 @@
+using Quorvane.Core;
+using Quorvane.Data;
+using Quorvane.Ship;
+
+namespace Quorvane.Stage;
+
+// Which abilities a run may start with, and what those do that act at once.
+public sealed partial class Board_Begin
+{
+    const string Starts = "BeginPlayAbilityCount";
+    const int EasyStarts = 9, FirstZoneIds = 14, IdsPerZone = 2;
+    const int FullHeal = 0, OneOverdrive = 1, TwoOverdrives = 2, PowerLevels = 3, Reserve = 12, GreatReserve = 13;
+    const int HighestPower = 10;
+    const float OverdriveDelay = 0.5f;
+
+    /// <summary>What the first runs offer.</summary>
+    static readonly int[] listStartAbilities = [3, 4, 5, 7, 10, 11, 13];
+
+    /// <summary>The abilities that the next box may offer, in order.</summary>
+    public static List<int> GetListIndex()
+    {
+        var open = new List<int>();
+        if (Store.GetInt(Starts) < EasyStarts)
+            foreach (var id in listStartAbilities)
+                AddOpen(id);
+        else
+            for (var id = GameMode.IsLaterBossWave ? FullHeal : OneOverdrive; id < ZoneRange; id++)
+                AddOpen(id);
+
+        if (Player_Ingame.Level >= HighestPower)
+            open.Remove(PowerLevels);
+        if (!Tech_Datas.HasOverdrive)
+            open.RemoveAll(id => id is OneOverdrive or TwoOverdrives);
+        if (Tech_Datas.GetTechLabLevel() == Tech_Datas.MAX_LV_TECHLAB || Player_Attack.maxLv == HighestPower)
+            open.RemoveAll(id => id is Reserve or GreatReserve);
+        return open;
+
+        void AddOpen(int id)
+        {
+            if (GP_Datas.GetNumberAbility(id) < GP_Datas.limitOfAbilities[id])
+                open.Add(id);
+        }
+    }
+
+    /// <summary>Each open zone brings two more abilities.</summary>
+    static int ZoneRange =>
+        Math.Min(IdsPerZone * Math.Min(Stage_Datas.ZoneUnlocked, Stage_Datas.MAX_ZONE_INDEX) + FirstZoneIds, GP_Datas.limitOfAbilities.Length);
+
+    /// <summary>Runs on the record of the run, since the board is gone by then.</summary>
+    static IEnumerable<Wait> SetStartAbility(int id)
+    {
+        var (record, ship) = (GP_Datas.Instance, GP_Datas.Instance.player);
+        switch (id)
+        {
+            case FullHeal:
+                ship.GetInParents<IHealth>()?.GainHealth(Player_Get_Datas.GetStartHp());
+                break;
+            case OneOverdrive or TwoOverdrives:
+                yield return Wait.Seconds(OverdriveDelay);
+                record.PostEvent(EventID.OnPlayerAddOverdrive, id);
+                break;
+            case PowerLevels:
+                for (var i = 0; i < 3; i++)
+                {
+                    if (Player_Ingame.Level < Player_Attack.maxLv)
+                        ship.GetInChildren<Player_Attack>()?.LevelUp();
+                    record.PostEvent(EventID.OnPlayerUpdateLevel, Player_Ingame.Level);
+                }
+                break;
+        }
+    }
+}
