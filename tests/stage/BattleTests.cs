@@ -1,3 +1,4 @@
+using Quorvane.Campaign;
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Stage;
@@ -87,8 +88,10 @@ public class BattleTests
         Assert.True(flight.Host.RunUntil(() => RunFigures.Current.Decided, 900));
     }
 
-    [Fact]
-    public void A_defeat_while_the_cleared_stage_comes_to_rest_is_the_only_result()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(900)]
+    public void A_defeat_while_the_cleared_stage_comes_to_rest_is_the_only_result(int frames)
     {
         var flight = new Flight(new RunOptions { Stage = 3, Preset = "veteran" }).Start();
         flight.Post(EventID.SpawnEndedEvent);
@@ -96,19 +99,25 @@ public class BattleTests
         var target = Stage_Datas.StageTarget;
         flight.Post(EventID.ChallangeFailedEvent);
         flight.Post(EventID.OnPlayerDie);
-        flight.Run(900);
+        var settlement = RunSettlement.Last;
+        flight.Run(frames);
+        flight.Host.Close();
+        Assert.Same(settlement, RunSettlement.Last);
         Assert.Equal(("defeat", target, GP_Datas.countReborn), (RunFigures.Current.Outcome, Stage_Datas.StageTarget, 0));
     }
 
-    [Fact]
-    public void Closing_the_window_while_the_ship_flies_out_keeps_the_coins_on_their_way()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(45)]
+    public void Closing_the_window_after_the_last_enemy_keeps_the_run_and_the_coins_on_their_way(int frames)
     {
         var flight = new Flight(new RunOptions { Stage = 3, Preset = "veteran" }).Start();
         flight.Post(EventID.SpawnEndedEvent);
         flight.Run(200);
         for (var i = 0; i < 5; i++)
             Items_Manager.BurstTo(70002, new Vector2(4, 9), new Vector2(4, 9));
-        Assert.True(flight.Host.RunUntil(() => GP_States.gameState == GameState.Endgame, 300));
+        flight.Run(frames);
+        Assert.Equal(frames > 40, GP_States.gameState == GameState.Endgame);
         var (before, saved) = (GP_Datas.coinCount, GameDatas.Coins);
         flight.Host.Close();
         Assert.True(GP_Datas.coinCount > before);

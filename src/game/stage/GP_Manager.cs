@@ -177,7 +177,7 @@ public sealed class GP_Manager : Component
         GP_Datas.countDefeat++;
         GP_Time.Unfreeze("continue", 1);
         GP_States.gameState = GameState.Endgame;
-        gpEndgame.HandOver(false);
+        gpEndgame.SettleRun(false);
         gpDisplay.SetEndgame(false);
         gpDisplay.HidePause();
         Delay(nameof(OpenEndgame), LeaveAfterDefeat);

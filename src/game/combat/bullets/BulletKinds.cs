@@ -41,8 +41,8 @@ static class BulletKinds
         new(80002, 0.14f, 0.45f, Straight, Scale: 1.5f),
         new(80003, 0.5f, 0.7f, Straight),
         new(88004, 0.3f, 0.9f, Light<Homing_Missile2>, Scale: 1.4f),
-        new(82001, 0.3f, 1.35f, Light<Homing_Missile>, Scale: 1.4f),
-        new(82002, 0.3f, 1.35f, Light<Homing_Missile>, Scale: 1.4f),
+        new(82001, 0.3f, 1.35f, Fanned, Scale: 1.4f),
+        new(82002, 0.3f, 1.35f, Fanned, Scale: 1.4f),
         new(82003, 0.5f, 0, Rotating),
         new(82004, 0.5f, 0, Rotating),
         new(82005, 0.45f, 0, Straight),
@@ -54,7 +54,7 @@ static class BulletKinds
         new(82006, 0.28f, 0.6f, Light<Homing_Missile>, Scale: 1.4f),
         new(80152, 0.24f, 2, Plasma),
         new(80153, 0.26f, 2, Plasma),
-        new(80154, 0.3f, 1, Light<Homing_Missile>, Scale: 1.3f),
+        new(80154, 0.3f, 1, Fanned, Scale: 1.3f),
         new(80005, 0.3f, 0.8f, Add<Bullet_Rocket>),
         new(86012, 0.14f, 0.4f, Straight, Scale: 1.6f),
         new(80014, 0.16f, 0.5f, Straight, Scale: 1.5f),
@@ -196,6 +196,14 @@ static class BulletKinds
     {
         var missile = root.Add<T>();
         missile.allDestroyEffects = [91001];
+        return missile;
+    }
+
+    // A fast fan that leaves backwards has to turn before it crosses the border behind the ship.
+    static Bullet_Object Fanned(SceneObject root)
+    {
+        var missile = (Missile)Light<Homing_Missile>(root);
+        missile.timeDelay = 0.1f;
         return missile;
     }
 

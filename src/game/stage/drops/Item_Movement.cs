@@ -42,10 +42,11 @@ public sealed class Item_Movement : Component
         player = target;
     }
 
-    /// <summary>Ends the flight to the ship of a cleared stage at once.</summary>
+    /// <summary>Goes to the ship of a cleared stage at once, if it would have come along.</summary>
     public void Hurry()
     {
-        if (isVictory && isPlayerActive && IsPulled(out _))
+        isVictory = true;
+        if (isPlayerActive && IsPulled(out _))
             Arrive();
     }
 

@@ -7,7 +7,7 @@ using Quorvane.Ship;
 
 namespace Quorvane.Stage;
 
-/// <summary>Notices when a stage is cleared, flies the ship out, and hands the result over.</summary>
+/// <summary>Notices when a stage is cleared, flies the ship out, and settles the run.</summary>
 public sealed class GP_Endgame : Component
 {
     const float Calm = 4, FlyOutLimit = 4, FlyOutTo = 15, FlyOutGain = 0.5f, LeaveAfter = 1.5f, FadeSpeed = 6;
@@ -24,6 +24,7 @@ public sealed class GP_Endgame : Component
 
     /// <summary>How the run ends, from the moment that is certain until it is written down.</summary>
     bool? decided;
+    bool settled;
     Routine checkEndgameCoroutine, movePlayer, flyOutLimit;
 
     public void StartCheckEndgame(Action endAction)
@@ -32,7 +33,7 @@ public sealed class GP_Endgame : Component
         checkEndgameCoroutine = StartRoutine(CheckEndgame(endAction));
     }
 
-    // The run is over once it is decided: whoever closes the window while the ship flies out keeps what it has brought.
+    // The run is over once it is decided: whoever closes the window after the last enemy keeps what it has brought.
     public override void OnQuit()
     {
         if (decided is not { } victory)
@@ -44,9 +45,12 @@ public sealed class GP_Endgame : Component
         Record(victory);
     }
 
-    /// <summary>Writes what the results screen shows.</summary>
-    public void HandOver(bool victory)
+    /// <summary>Pays the run and writes what the results screen shows. The first result is the only one.</summary>
+    public void SettleRun(bool victory)
     {
+        if (settled)
+            return;
+        (settled, decided) = (true, null);
         Board_Endgame.victory = victory;
         Board_Endgame.killCount = GP_Datas.killCount;
         Board_Endgame.countEnemies = GP_Datas.Instance.countEnemies;
@@ -76,6 +80,7 @@ public sealed class GP_Endgame : Component
         else
             victory = false;
 
+        decided = victory;
         gpDisplay.HidePause();
         GP_Time.SetPace(1);
         yield return Wait.Seconds(Calm);
@@ -85,7 +90,6 @@ public sealed class GP_Endgame : Component
             yield break;
 
         endAction();
-        decided = victory;
         gpDisplay.SetEndgame(victory);
         MoveOutPlayer(() => OpenBoardVictory(victory));
         if (victory)
@@ -156,7 +160,7 @@ public sealed class GP_Endgame : Component
             FadeScreen.Hide(LoadingManager.ReloadScene, FadeSpeed);
     }
 
-    /// <summary>Keeps the progress and hands the result over; false if another wave of the boss fight follows.</summary>
+    /// <summary>Keeps the progress and settles the run; false if another wave of the boss fight follows.</summary>
     bool Record(bool victory)
     {
         decided = null;
@@ -172,7 +176,7 @@ public sealed class GP_Endgame : Component
             GameMode.waveIndex++;
             return false;
         }
-        HandOver(victory);
+        SettleRun(victory);
         return true;
     }
 
