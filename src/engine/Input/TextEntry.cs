@@ -25,6 +25,8 @@ public sealed class TextEntry
     public void Finish() => End(TextEntryState.Done);
     public void Cancel() => End(TextEntryState.Cancelled);
 
+    public void MoveCaret(int to) => Caret = Math.Clamp(to, 0, Text.Length);
+
     internal void Read(in Devices devices, KeySet before)
     {
         if (devices.Typed is { } typed)

@@ -100,6 +100,35 @@ public static partial class Ui
         return slider;
     }
 
+    /// <summary>A line to type into; the hint is seen while it is empty.</summary>
+    public static TextField TextField(this SceneObject parent, float x, float y, float width, float height, string hint, int maxLength, float size = 4)
+    {
+        const float margin = 0.3f, glow = 0.16f;
+        var face = parent.Inset(x, y, width, height);
+        var field = face.Pressable<TextField>(width, height, null);
+        field.type = ButtonType.None;
+        field.maxLength = maxLength;
+        field.room = width - 2 * margin;
+        field.frame = face.Sliced(0, 0, width + glow, height + glow, "ui/field").Object;
+        field.hint = face.Text(margin - width / 2, 0, hint, TextStyles.Body with { Color = Palette.Disabled }, size * 0.9f, field.room, Align.Left);
+        field.line = face.Body(margin - width / 2, 0, "", size);
+        var caret = face.Picture(0, 0, "ui/white");
+        caret.Size = new Vector2(0.04f, size * 0.125f);
+        caret.Color = Palette.Cyan;
+        field.caret = caret.Object;
+        field.Text = "";
+        return field;
+    }
+
+    /// <summary>The turning ring of a wait; hidden until it is switched on.</summary>
+    public static SceneObject BusyMark(this SceneObject parent, float x, float y, float size = 1.2f)
+    {
+        var mark = parent.Picture(x, y, "ui/busy", size).Object;
+        mark.SetActive(false);
+        mark.Add<BusyMark>();
+        return mark;
+    }
+
     /// <summary>The red dot that asks for attention; it belongs on an upper right corner.</summary>
     public static SceneObject Dot(this SceneObject parent, float x, float y)
     {

@@ -1,0 +1,18 @@
+using System.Linq;
+
+namespace Quorvane.Core;
+
+/// <summary>Names and messages that other people wrote.</summary>
+public static class ForeignText
+{
+    const int FirstEmoji = 10, LastEmoji = 15;
+
+    /// <summary>One line of at most so many characters, in which no tag but the emoji means anything. Give it to <see cref="Label.Text"/>.</summary>
+    /// <param name="ending">Follows a text that was cut.</param>
+    public static string Safe(string? text, int maxLength, string ending = "")
+    {
+        text ??= "";
+        var line = string.Concat(text.Take(maxLength).Select(letter => char.IsControl(letter) ? ' ' : char.IsSurrogate(letter) ? '?' : letter));
+        return Markup.Escape(line, FirstEmoji, LastEmoji) + (text.Length > maxLength ? ending : "");
+    }
+}
