@@ -82,6 +82,23 @@ public class BoardTests
         Assert.Equal("escape A", calls[^1]);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]
+    public void A_notice_that_comes_while_one_leaves_waits_for_its_own_answer(int framesLater)
+    {
+        var host = Begin();
+        var notice = Popup_Notices.Shared;
+        notice.SetPopup("first", "", () => calls.Add("first confirmed"), () => calls.Add("first left"));
+        host.Run(20);
+        notice.OnPressedButtonConfirm();
+        host.Run(framesLater);
+        notice.SetPopup("second", "", () => calls.Add("second confirmed"));
+        host.Run(30);
+        Assert.Equal(["first confirmed", "first left"], calls);
+        Assert.True(notice.ActiveInTree);
+    }
+
     [Fact]
     public void A_notice_that_opens_the_next_one_does_not_swallow_it_while_time_is_frozen()
     {

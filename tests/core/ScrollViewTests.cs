@@ -62,6 +62,43 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void A_list_stopped_beyond_its_end_or_cut_short_still_comes_back()
+    {
+        var host = Begin(20, "5 down 0 1.5", "6 move 0 -4 10", "25 up", "27 tap 0 0");
+        host.Run(120);
+        Assert.Equal(0, Scrolled, 0.01f);
+        view.SetPosition(new Vector3(0, 500, 0));
+        view.Object.GetInChildren<ItemGrid>()!.Show<Item>(10, (_, _) => { });
+        host.Run(90);
+        Assert.Equal(10 * Row - Window, Scrolled, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(-1.5f, 20, false, new int[0])]
+    [InlineData(-3, 20, false, new[] { 1 })]
+    [InlineData(-4.4f, 4, false, new[] { 1, 2 })]
+    [InlineData(-4.4f, 4, true, new int[0])]
+    public void A_carousel_settles_on_the_nearest_step_or_is_flicked_one_further(float way, int frames, bool popupShown, int[] centred)
+    {
+        var heard = new List<int>();
+        var host = Scene.Begin(() =>
+        {
+            var grid = new SceneObject("Root") { Layer = Layer.UI }.Strip(0, 0, 4, 1, 4);
+            grid.Show<Item>(4, (_, _) => { });
+            view = grid.view!;
+            (view.fixedStep, view.distanceStep, view.onCenter) = (true, 4, heard.Add);
+            view.Add<ConditionScrollView>().allPopup = popupShown ? [new SceneObject("Popup")] : [];
+        }, "5 down 0 0", $"6 move {way} 0 {frames}", $"{6 + frames} up");
+        host.Run(200);
+        Assert.Equal(centred, heard);
+        Assert.Equal(-4 * centred.Length, view.viewPort.LocalPosition.X - view.GetLeft(), 0.01f);
+        view.MoveToIndex(9);
+        host.Run(200);
+        Assert.Equal(3, heard[^1]);
+        Assert.Throws<ArgumentOutOfRangeException>(() => view.distanceStep = 0);
+    }
+
+    [Fact]
     public void Places_beyond_the_end_lead_to_the_end()
     {
         var host = Begin(20);

@@ -10,7 +10,7 @@ public sealed class Popup_Notices : Popup
     Label textHeader = null!, textInfo = null!;
     Button confirm = null!, exit = null!;
     Action? confirmAction, exitAction;
-    bool exitAfterConfirm = true;
+    bool exitAfterConfirm = true, isAnswered;
 
     /// <summary>The one of the current scene.</summary>
     public static Popup_Notices Shared => Exists(shared) ? shared! : shared = Make<Popup_Notices>(null);
@@ -28,6 +28,9 @@ public sealed class Popup_Notices : Popup
     /// <summary>As the other, with the texts it already shows.</summary>
     public void SetPopup(Action? confirmAction, Action? exitAction = null, bool exitAfterConfirm = true)
     {
+        // The notice before has had its answer and acts on it first.
+        if (isAnswered)
+            OffBoard();
         this.confirmAction = confirmAction;
         this.exitAction = exitAction;
         this.exitAfterConfirm = exitAfterConfirm;
@@ -40,15 +43,22 @@ public sealed class Popup_Notices : Popup
     public void OnPressedButtonConfirm()
     {
         if (exitAfterConfirm)
-            Hide();
+            Leave();
         else
             confirmAction?.Invoke();
     }
 
     public override void OnPressedButtonExit()
     {
-        confirmAction = null;
-        Hide();
+        if (!isAnswered)
+            confirmAction = null;
+        Leave();
+    }
+
+    public override void OnDisable()
+    {
+        base.OnDisable();
+        isAnswered = false;
     }
 
     // What the actions open may be this same notice, so it is closed and empty before they run.
@@ -68,6 +78,12 @@ public sealed class Popup_Notices : Popup
         textInfo = window.Body(0, 0.35f, "", 4.2f, 7.4f, align: Align.Centre);
         exit = window.Button(-ButtonX, -1.75f, 3.6f, 1.2f, Look.Blue, "txt_close", OnPressedButtonExit);
         confirm = window.Button(ButtonX, -1.75f, 3.6f, 1.2f, Look.Gold, "txt_ok", OnPressedButtonConfirm);
+    }
+
+    void Leave()
+    {
+        isAnswered = true;
+        Hide();
     }
 
     [ProcessReset]

@@ -55,8 +55,8 @@ public sealed class ItemGrid : Component
         }
         if (boxContent == null)
             return;
-        var rows = (shown + columns - 1) / columns;
-        boxContent.Size = new Vector2(columns * pitch.X, rows * pitch.Y + 2 * margin);
+        var rows = shown == 0 ? 0 : (shown - 1) / columns + 1;
+        boxContent.Size = new Vector2(Math.Min(columns, shown) * pitch.X, rows * pitch.Y + 2 * margin);
         boxContent.Offset = boxContent.Size / 2 * new Vector2(1, -1);
     }
 }

@@ -4,7 +4,7 @@ namespace Quorvane.Core;
 /// Moves a strip of content behind a window: it follows the finger, glides on after a flick and springs back at its ends.
 /// It makes no items; whoever does puts them below the content and sets the content's size.
 /// </summary>
-public sealed class ScrollView : Component
+public sealed partial class ScrollView : PointerWidget
 {
     const float DragAfter = 0.15f, Stillness = 0.0001f, Visible = 0.03f;
     const float WheelStep = 1.6f, WheelSpeed = 14;
@@ -13,8 +13,10 @@ public sealed class ScrollView : Component
     public SceneObject viewPort = null!;
     public BoxCollider boxBound = null!, boxContent = null!;
 
-    public Camera? cameraView;
     public TypeScroll type;
+
+    /// <summary>All of these must agree before a finger takes hold.</summary>
+    public readonly List<Func<bool>> condition = [];
 
     /// <summary>How fast a flick loses speed, and how strongly the ends pull back.</summary>
     public float friction = 0.2f, forceAmplitude = 1;
@@ -30,7 +32,7 @@ public sealed class ScrollView : Component
     public float speedAutoScroll = 1, timeDelay;
 
     Vector3 viewPortStartPos;
-    Vector2 pointer, pushPos, grab, travel, lastTravel;
+    Vector2 grab;
     float inertia, glideSpeed, glideDelay, timeCount;
     Vector2 velocity;
     Vector2? glideTo;
@@ -97,16 +99,20 @@ public sealed class ScrollView : Component
         Place(Start);
     }
 
-    public override void OnCreate()
-    {
-        viewPortStartPos = viewPort.LocalPosition;
-    }
+    /// <summary>Moves the content up or to the right, as far as the ends allow.</summary>
+    public void Shift(float way) => Place(InBounds(Place() + Axis * way));
+
+    public override void OnCreate() => viewPortStartPos = viewPort.LocalPosition;
 
     public override void OnEnable()
     {
         timeCount = 0;
-        if (fixedViewPortOnEnable)
+        if (fixedStep)
+            MoveToHome();
+        else if (fixedViewPortOnEnable)
             viewPort.LocalPosition = viewPortStartPos;
+        else if (autoScroll)
+            Place(DriftStart);
     }
 
     public override void OnDisable()
@@ -122,19 +128,17 @@ public sealed class ScrollView : Component
         canPush = false;
     }
 
-    public override void OnFrame()
+    protected override void Follow()
     {
-        cameraView ??= Camera.Main;
-        if (cameraView == null || !isEnabled)
+        if (!isEnabled)
             return;
         timeCount += Time.Delta;
-        ReadPointer();
         var before = Place();
-        if (Input.PointerDown && IsUnderPointer())
+        if (Input.PointerDown && IsUnderPointer)
         {
             canPush = true;
-            pushPos = pointer;
-            StopMotions();
+            if (!fixedStep)
+                StopMotions();
         }
         if (Input.PointerHeld)
             Drag();
@@ -143,10 +147,12 @@ public sealed class ScrollView : Component
             canPush = false;
             if (IsDragged)
                 Release();
-            else if (Input.Wheel != 0 && IsUnderPointer())
+            else if (Input.Wheel != 0 && IsUnderPointer)
                 Turn(Input.Wheel);
             else if (autoScroll && timeCount > timeDelay)
-                Place(InBounds(Place() + Axis * (Time.Delta * speedAutoScroll * (scrollInverse ? -1 : 1))));
+                Shift(Time.Delta * speedAutoScroll * (scrollInverse ? -1 : 1));
+            // Also after a press has stopped the content beyond an end, or the list has become shorter.
+            SpringBack();
         }
         Glide();
         Drift();
@@ -155,6 +161,9 @@ public sealed class ScrollView : Component
 
     Vector2 Axis => type == TypeScroll.vertical ? Vector2.UnitY : Vector2.UnitX;
     Vector2 Start => type == TypeScroll.vertical ? new Vector2(0, GetTop()) : new Vector2(GetLeft(), 0);
+
+    // The end from which a drifting list has its whole way before it.
+    Vector2 DriftStart => InBounds(Axis * (scrollInverse ? float.MaxValue : float.MinValue));
 
     // The window in the measures of the view's object, the content in those of the moving one.
     Rect Window => Measure(boxBound);
@@ -169,48 +178,26 @@ public sealed class ScrollView : Component
         ? at with { Y = Math.Clamp(at.Y, GetTop(), GetBottom()) }
         : at with { X = Math.Clamp(at.X, GetRight(), GetLeft()) };
 
-    void ReadPointer()
-    {
-        var now = Object.ToLocal(cameraView!.ToWorld(Input.Pointer).WithZ()).XY();
-        if (Input.PointerDown)
-            pointer = now;
-        (lastTravel, travel) = (travel, now - pointer);
-        pointer = now;
-    }
-
-    // What covers the list keeps the finger away from it: a popup, a bar, another list on this one.
-    bool IsUnderPointer()
-    {
-        if (!Window.Contains(pointer))
-            return false;
-        if (MyPhysics2D.GetCol2D(cameraView!, Input.Pointer, Layer.UI) is not { } top)
-            return true;
-        return top.GetInParents<ScrollView>() is { } list ? list == this : IsBelow(Object, top);
-
-        static bool IsBelow(SceneObject? at, SceneObject? above)
-        {
-            while (at != null && at != above)
-                at = at.Parent;
-            return at != null;
-        }
-    }
+    bool IsUnderPointer => Window.Contains(PointerAt) && !IsCovered && IsAllowed;
+    bool IsAllowed => condition.TrueForAll(allows => allows());
 
     void Drag()
     {
-        if (canPush && Vector2.Distance(pushPos, pointer) > DragAfter)
+        if (canPush && Vector2.Distance(PressedAt, PointerAt) > DragAfter && IsAllowed)
         {
+            StopMotions();
             canPush = false;
             IsDragged = true;
-            grab = pointer - Place();
+            grab = PointerAt - Place();
         }
         if (!IsDragged)
             return;
-        var target = Axis * (pointer - grab);
+        var target = Axis * (PointerAt - grab);
         if (lockBound && InBounds(target) is var held && held != target)
         {
             // At a hard end the finger takes hold anew, so that the content follows it back at once.
             target = held;
-            grab = pointer - held;
+            grab = PointerAt - held;
         }
         Place(target);
     }
@@ -218,34 +205,42 @@ public sealed class ScrollView : Component
     void Release()
     {
         IsDragged = false;
-        // A button may let go one frame after the finger has stopped; the faster of both frames is meant.
-        velocity = Axis * (travel.LengthSquared() > lastTravel.LengthSquared() ? travel : lastTravel);
-        inertia = 1;
+        velocity = Axis * Flick;
+        if (fixedStep)
+            Settle(velocity);
+        else
+            inertia = 1;
     }
 
     void Turn(float wheel)
     {
         inertia = 0;
-        Glide(InBounds((glideTo ?? Place()) - Axis * (wheel * WheelStep * (type == TypeScroll.vertical ? 1 : -1))), WheelSpeed, 0);
+        var way = wheel * (fixedStep ? step : WheelStep) * (type == TypeScroll.vertical ? 1 : -1);
+        var target = (glideTo ?? Place()) - Axis * way;
+        Glide(InBounds(fixedStep ? PlaceOfStep(StepAt(target)).XY() : target), WheelSpeed, 0);
     }
 
     void Drift()
     {
         if (inertia <= 0)
             return;
-        var step = velocity * inertia;
+        var way = velocity * inertia;
         inertia /= 1 + friction;
-        var at = Place() + step;
+        var at = Place() + way;
         if (lockBound && InBounds(at) is var held && held != at)
         {
             at = held;
             inertia = 0;
         }
         Place(at);
-        if (glideTo == null && InBounds(at) is var end && end != at)
-            Glide(end, forceAmplitude * 10, 0);
-        if (step.LengthSquared() < Stillness * Stillness)
+        if (way.LengthSquared() < Stillness * Stillness)
             inertia = 0;
+    }
+
+    void SpringBack()
+    {
+        if (glideTo == null && InBounds(Place()) is var end && end != Place())
+            Glide(end, forceAmplitude * 10, 0);
     }
 
     void Glide(Vector2 target, float speed, float delay)
@@ -271,6 +266,7 @@ public sealed class ScrollView : Component
             glideTo = null;
         }
         Place(at);
+        ReportStep();
     }
 
     void StopMotions()

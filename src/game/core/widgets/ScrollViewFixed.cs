@@ -1,7 +1,7 @@
 namespace Quorvane.Core;
 
 /// <summary>A row of pages of which one is shown: a swipe turns one page, and one more for each page width the finger travels.</summary>
-public sealed class ScrollViewFixed : Component
+public sealed class ScrollViewFixed : PointerWidget
 {
     const float GlideShare = 0.1f, Near = 0.001f;
 
@@ -12,9 +12,7 @@ public sealed class ScrollViewFixed : Component
     /// <summary>Half width and height of the area in which a swipe begins.</summary>
     public Vector2 workField = new(2, 2);
     public Action<int>? onChangedScreen;
-    public Camera? cameraView;
 
-    Vector2 start;
     float grab, targetX;
     bool holding, gliding;
 
@@ -47,42 +45,30 @@ public sealed class ScrollViewFixed : Component
     public int GetCurrentPositionToScreenIndex() =>
         Math.Clamp((int)Math.Abs(Maths.Round(moveParent.LocalPosition.X / twoObjectsDistance)), 0, Math.Max(0, Pages - 1));
 
-    public override void OnFrame()
+    public override void OnDisable() => holding = false;
+
+    protected override void Follow()
     {
-        cameraView ??= Camera.Main;
-        if (cameraView == null)
-            return;
-        var at = cameraView.ToWorld(Input.Pointer);
         if (Input.PointerDown)
         {
-            if (IsInBound(at) && MyPhysics2D.GetCol2D(cameraView, Input.Pointer, Layer.UI) is var top && IsMine(top))
+            if (IsInBound && !IsCovered)
             {
                 (holding, gliding) = (true, false);
-                start = at;
-                grab = at.X - moveParent.LocalPosition.X;
+                grab = PointerAt.X - moveParent.LocalPosition.X;
             }
         }
         else if (holding)
         {
             if (Input.PointerHeld)
-                Move(Math.Clamp(at.X - grab, twoObjectsDistance * (1 - Pages), 0));
+                Move(Math.Clamp(PointerAt.X - grab, twoObjectsDistance * (1 - Pages), 0));
             else
-                Release(start.X - at.X);
+                Release(PressedAt.X - PointerAt.X);
         }
         if (gliding)
             Glide();
     }
 
-    public override void OnDisable() => holding = false;
-
-    bool IsInBound(Vector2 point)
-    {
-        var away = Vector2.Abs(point - Position.XY());
-        return away.X < workField.X && away.Y < workField.Y;
-    }
-
-    // A popup in front keeps the finger away.
-    bool IsMine(Collider? top) => top == null || top.GetInParents<SortGroup>() == GetInParents<SortGroup>();
+    bool IsInBound => Math.Abs(PointerAt.X) < workField.X && Math.Abs(PointerAt.Y) < workField.Y;
 
     void Release(float swipe)
     {

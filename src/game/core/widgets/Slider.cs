@@ -1,11 +1,10 @@
 namespace Quorvane.Core;
 
 /// <summary>A handle on a track, for a value in steps. With one step from 0 to 1 it is a switch.</summary>
-public sealed class Slider : Component
+public sealed class Slider : PointerWidget
 {
     const float HandleDepth = -0.2f, LeastStep = 0.0001f, TapTravel = 0.2f;
 
-    public Camera? cameraView;
     public Sprite? fillRenderer;
 
     /// <summary>The handle, and the track it runs on.</summary>
@@ -22,7 +21,6 @@ public sealed class Slider : Component
 
     float value;
     Vector2? offset;
-    Vector2 pressedAt;
     float valueBefore, across;
     bool hasStarted;
 
@@ -53,32 +51,28 @@ public sealed class Slider : Component
         return maxValue * (Along(position.XY()) - low) / (high - low);
     }
 
-    public override void OnFrame()
+    public override void OnDisable() => offset = null;
+
+    protected override void Follow()
     {
-        cameraView ??= Camera.Main;
-        if (cameraView == null)
-            return;
-        var at = Object.ToLocal(cameraView.ToWorld(Input.Pointer).WithZ()).XY();
         if (Input.PointerDown)
         {
-            var hit = MyPhysics2D.GetCol2D(cameraView, Input.Pointer, Layer.UI);
-            (pressedAt, valueBefore) = (at, value);
-            offset = hit == handleBox ? at - handleBox.LocalPosition.XY() : hit == backgroundBox ? Vector2.Zero : null;
+            var hit = Touched;
+            valueBefore = value;
+            offset = hit == handleBox ? PointerAt - handleBox.LocalPosition.XY() : hit == backgroundBox ? Vector2.Zero : null;
         }
         if (offset is not { } grab)
             return;
         if (Input.PointerHeld)
-            Value = Math.Clamp(GetValueFromPosition((at - grab).WithZ()), 0, maxValue);
+            Value = Math.Clamp(GetValueFromPosition((PointerAt - grab).WithZ()), 0, maxValue);
         else
         {
             offset = null;
             // A tap turns a switch over, wherever on it the finger lands.
-            if (IsSwitch && value == valueBefore && Vector2.Distance(at, pressedAt) < TapTravel)
+            if (IsSwitch && value == valueBefore && Vector2.Distance(PointerAt, PressedAt) < TapTravel)
                 Value = maxValue - value;
         }
     }
-
-    public override void OnDisable() => offset = null;
 
     bool IsSwitch => step == maxValue;
 
