@@ -1,5 +1,6 @@
 using System.Linq;
 using System.Text.Json;
+using Quorvane.Combat;
 using Quorvane.Enemies;
 
 namespace Quorvane.Bosses;
@@ -19,6 +20,7 @@ public static class BossBuilder
         var values = Section(rig, "values");
         AddEnemy(root, values, faults);
         new RigKit(rig, faults).Equip(rig.Data.GetProperty("nodes"), Number(values, "hp"), Number(values, "bar"));
+        SetShotDamage(root, Number(values, "shotDamage"));
         var binding = new RigBinding(rig, faults);
         binding.AddPaths(values);
         binding.Bind(Section(rig, "bind"));
@@ -54,6 +56,17 @@ public static class BossBuilder
         foreach (var type in classes)
             if (type != appear && type != destroy)
                 root.Add(type);
+    }
+
+    // What a bullet of any of its guns costs, unless the values name that gun.
+    static void SetShotDamage(SceneObject root, float damage)
+    {
+        if (damage == 0)
+            return;
+        var guns = new List<Gun_Attack>();
+        root.GetAll(guns, true);
+        foreach (var gun in guns)
+            gun.bltDamage = damage;
     }
 
     static JsonElement Section(Rig rig, string name) => rig.Data.TryGetProperty(name, out var section) ? section : default;

@@ -58,8 +58,8 @@ sealed class RigKit(Rig rig, List<string> faults)
             case ["gun", var gun, "passive"] when GunPresets.Has(gun): AddGun(on, gun, GunType.Passive); return true;
             case ["aimer"]: on.Add<Enemy_LookAtPlayer>(); return true;
             case ["aimer", var from, var to] when ReadSize(from, to) is { } arc: AddAimer(on, arc); return true;
-            case ["hazard", var width, var height] when ReadSize(width, height) is { } size: AddHazard(on, size, typeof(Boss6_Sword)); return true;
-            case ["hazard", var width, var height, var contact] when ReadSize(width, height) is { } size && ClassOf(contact) is { } part: AddHazard(on, size, part); return true;
+            case ["hazard", var width, var height] when ReadSize(width, height) is { } size: Hazards.AddBox(on, size, Hazards.Blade); return true;
+            case ["hazard", var width, var height, var contact] when ReadSize(width, height) is { } size && ClassOf(contact) is { } part: Hazards.AddBox(on, size).Object.Add(part); return true;
             case ["flame"]: ParticleJets.Add(on, Layer.Player).AutoPlay = false; on.Add<FlameParticles>(); return true;
             case ["beam"]: AddBeam(on); return true;
             case ["laser"]: on.Add<BossLaser>().beamSize = 0; return true;
@@ -133,14 +133,6 @@ sealed class RigKit(Rig rig, List<string> faults)
     {
         var aimer = on.Add<Enemy_LookAtPlayer>();
         (aimer.minAngle, aimer.maxAngle) = (arc.X, arc.Y);
-    }
-
-    static void AddHazard(SceneObject on, Vector2 size, Type contact)
-    {
-        on.Layer = Layer.Default;
-        var box = on.Add<BoxCollider>();
-        (box.Size, box.Hears) = (size, Layer.Player);
-        on.Add(contact);
     }
 
     static void AddBeam(SceneObject on)

@@ -27,7 +27,7 @@ static class TentacleKinds
         body.Tag = Tag.Boss;
         body.Add<BoxCollider>().Size = new Vector2(1, 2.6f);
         body.Add<Obj_Collider>().rootTransform = root;
-        AddHazard(rig.Node("sting"), new Vector2(0.5f, 0.9f));
+        Hazards.AddBox(rig.Node("sting"), new Vector2(0.5f, 0.9f), Hazards.Blade);
         var pictures = new List<Sprite>();
         rig.Node("root").GetAll(pictures, true);
         root.Get<Enemy_Display>()!.hitableRenderers = [.. pictures.FindAll(picture => picture.Glow == 0)];
@@ -45,18 +45,9 @@ static class TentacleKinds
         rig.Node("lane").Add<WarningLine>().length = LaneLength;
         var chain = rig.Node("chain").Add<TailChain>();
         (chain.art, chain.count, chain.first, chain.spacing) = (Ring, 16, -0.45f, 0.66f);
-        AddHazard(rig.Node("thorn"), new Vector2(0.6f, 10.6f));
+        Hazards.AddBox(rig.Node("thorn"), new Vector2(0.6f, 10.6f), Hazards.Blade);
         var tentacle = root.Add<Tentacle_Destroy2>();
         (tentacle.parent, tentacle.animator) = (root, root.Get<Animator>()!);
         return root;
-    }
-
-    static void AddHazard(SceneObject on, Vector2 size)
-    {
-        on.Layer = Layer.Default;
-        var box = on.Add<BoxCollider>();
-        (box.Size, box.Hears) = (size, Layer.Player);
-        var thorn = on.Add<Boss6_Sword>();
-        (thorn.enterDamage, thorn.stayDamage) = (500, 25);
     }
 }

@@ -40,7 +40,7 @@ static class MaskKinds
         var rig = Rigs.Build("staff", root);
         rig.Node("way").Add<ThrownStaff>();
         rig.Node("lane").Add<WarningLine>().length = 16;
-        AddHazard(rig.Node("staff"), new Vector2(4.2f, 0.4f));
+        Hazards.AddBox(rig.Node("staff"), new Vector2(4.2f, 0.4f), Hazards.Blade);
         return root;
     }
 
@@ -55,7 +55,7 @@ static class MaskKinds
             var horn = Draw(body, "bosses/12/horn", new Vector2(0.8f * side, 0.85f), 1);
             (horn.Scale, horn.Order) = (new Vector2(-side, 1), -1);
         }
-        AddHazard(new SceneObject("touch", body), new Vector2(1.6f, 2));
+        Hazards.AddBox(new SceneObject("touch", body), new Vector2(1.6f, 2), Hazards.Blade);
         root.Add<Wukong_Child2>();
         return root;
     }
@@ -90,13 +90,5 @@ static class MaskKinds
         var sprite = new SceneObject(art, on) { LocalPosition = at.WithZ(), Scale = new Vector2(size) }.Add<Sprite>();
         sprite.Art = Assets.Get<Art>(art);
         return sprite;
-    }
-
-    static void AddHazard(SceneObject on, Vector2 size)
-    {
-        on.Layer = Layer.Default;
-        var box = on.Add<BoxCollider>();
-        (box.Size, box.Hears) = (size, Layer.Player);
-        on.Add<Boss6_Sword>();
     }
 }

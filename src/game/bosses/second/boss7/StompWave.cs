@@ -17,11 +17,7 @@ static class StompWave
         root.Add<ObjectPool>().id = Id;
         root.Add<SortGroup>().Order = 1;
         root.Add<Sprite>().Art = Assets.Get<Art>("bosses/7/wave");
-        var crest = root.Add<BoxCollider>();
-        (crest.Size, crest.Hears) = (new Vector2(1.5f, 0.4f), Layer.Player);
-        // It runs right over the ship: one hit is enough.
-        var hazard = root.Add<Boss6_Sword>();
-        (hazard.enterDamage, hazard.stayDamage) = (500, 0);
+        Hazards.AddBox(root, new Vector2(1.5f, 0.4f), Hazards.Blow);
         root.Add<Effect_Timer>().lifeTime = LongestLife;
         return root;
     });

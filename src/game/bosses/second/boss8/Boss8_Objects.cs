@@ -7,7 +7,7 @@ namespace Quorvane.Bosses.Second;
 /// <summary>What the meteor lord calls: the meteors of its ring, the lightning that it turns into, and the marks of its way.</summary>
 static class Boss8_Objects
 {
-    const float MeteorHealth = 8000, MeteorScale = 0.9f, MeteorShare = 0.85f, MarkTime = 2, FlashTime = 5, FlashRadius = 0.55f, FlashDamage = 260;
+    const float MeteorHealth = 8000, MeteorScale = 0.9f, MeteorShare = 0.85f, MarkTime = 2, FlashTime = 5, FlashRadius = 0.55f, MeteorRadius = 0.4f;
 
     static readonly Color warning = Color.Hex("FF5A4A"), light = Color.Hex("FF4A78");
 
@@ -22,7 +22,9 @@ static class Boss8_Objects
     static SceneObject BuildMeteor()
     {
         var root = EnemySet.Make("meteor", 90027);
-        EnemySet.AddBody(root, Assets.Get<Art>("bosses/8/meteor"), MeteorScale, MeteorShare, Tag.Enemy).Add<Rotate>().speedRotate = 40;
+        var body = EnemySet.AddBody(root, Assets.Get<Art>("bosses/8/meteor"), MeteorScale, MeteorShare, Tag.Boss);
+        body.Add<Rotate>().speedRotate = 40;
+        Hazards.AddCircle(new SceneObject("touch", body), MeteorRadius, Hazards.Rock);
         root.Get<Enemy_Datas>()!.StartHealthPoint = MeteorHealth;
         // Whoever throws it decides from when on it can be hit.
         var physics = root.Get<Enemy_Physics>()!;
@@ -50,10 +52,7 @@ static class Boss8_Objects
         root.Add<Sub_Effect>();
         root.Add<SortGroup>().Order = 1;
         root.Add<Effect_Timer>().lifeTime = FlashTime;
-        var body = root.Add<CircleCollider>();
-        (body.Radius, body.Hears) = (FlashRadius, Layer.Player);
-        var touch = root.Add<Boss6_Sword>();
-        (touch.enterDamage, touch.stayDamage) = (FlashDamage, 0);
+        Hazards.AddCircle(root, FlashRadius, Hazards.Blow);
         var picture = root.Add<Sprite>();
         (picture.Art, picture.Size) = (Assets.Get<Art>("bosses/8/bolt"), new Vector2(2.4f));
         var trail = root.Add<Trail>();

@@ -27,13 +27,10 @@ public sealed class IdolMeteor : Component
     {
         var root = EnemySet.Make("idol meteor", Id);
         root.Get<Enemy_Datas>()!.StartHealthPoint = Health;
-        var body = EnemySet.AddBody(root, Assets.Get<Art>("bosses/9/meteor"), Size, 0.7f, Tag.Enemy);
+        var body = EnemySet.AddBody(root, Assets.Get<Art>("bosses/9/meteor"), Size, 0.7f, Tag.Boss);
         var glow = new SceneObject("glow", body) { Scale = new Vector2(3.4f) }.Add<Sprite>();
         (glow.Art, glow.Color, glow.Glow, glow.Order) = (Assets.Get<Art>("effects/halo"), Color.Hex("FF6A2090"), 1, -1);
-        var touch = new SceneObject("touch", body) { Layer = Layer.Default };
-        var circle = touch.Add<CircleCollider>();
-        (circle.Radius, circle.Hears) = (0.5f, Layer.Player);
-        touch.Add<Boss6_Sword>();
+        Hazards.AddCircle(new SceneObject("touch", body), 0.5f, Hazards.Rock);
         root.Add<IdolMeteor>();
         return root;
     });

@@ -23,10 +23,7 @@ public sealed class CrossStrike : Component
         root.Add<ObjectPool>().id = Id;
         root.Add<SortGroup>().Order = 1;
         var strike = root.Add<CrossStrike>();
-        strike.hazard = root.Add<BoxCollider>();
-        (strike.hazard.Size, strike.hazard.Hears) = (new Vector2(Width, Height), Layer.Player);
-        var burn = root.Add<Boss6_Sword>();
-        (burn.enterDamage, burn.stayDamage) = (600, 0);
+        strike.hazard = Hazards.AddBox(root, new Vector2(Width, Height), Hazards.Blow);
         strike.line = new SceneObject("line", root).Add<BeamLine>();
         strike.line.isEnemy = true;
         strike.field = new SceneObject("field", root) { LocalAngle = 90 }.Add<Sprite>();
