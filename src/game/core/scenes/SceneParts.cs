@@ -59,12 +59,11 @@ public static class SceneParts
         return fade;
     }
 
-    /// <summary>The settings file, the analytics, and in developer builds the frame rate.</summary>
+    /// <summary>The settings file, and in developer builds the frame rate.</summary>
     public static void AddSettings()
     {
         var root = new SceneObject("Settings");
         root.Add<PlayerPreferences>();
-        new SceneObject("Analytics").Add<Online.AnalyticsInit>();
         if (App.Developer)
             root.Add<FPSDisplay>();
     }

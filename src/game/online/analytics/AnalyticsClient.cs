@@ -13,15 +13,11 @@ public static class AnalyticsClient
     public static bool IsInitialized => path != null;
 
     /// <summary>A name without a folder lies beside the profile, so a run that keeps no profile writes none.</summary>
+    public static bool IsWanted => AnalyticsFile != "" && (App.DataFolder != "" || Path.IsPathRooted(AnalyticsFile));
+
     static string AnalyticsFile => OutsideSettings.Get(nameof(AnalyticsFile));
 
-    public static void Init(Action complete)
-    {
-        if (AnalyticsFile != "" && (App.DataFolder != "" || Path.IsPathRooted(AnalyticsFile)))
-            path = Path.Combine(App.DataFolder, AnalyticsFile);
-        complete();
-    }
-
+    public static void Init() => path = IsWanted ? Path.Combine(App.DataFolder, AnalyticsFile) : null;
     public static void ActivateApp() => LogEvent("ActivateApp", null, null);
 
     public static void LogEvent(string name, float? value, Dictionary<string, object>? parameters)

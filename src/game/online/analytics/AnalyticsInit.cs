@@ -1,35 +1,21 @@
+using Quorvane.Core;
+
 namespace Quorvane.Online;
 
-/// <summary>Starts the analytics in the first frame of the program. Every scene brings one, and the first stays.</summary>
-public sealed class AnalyticsInit : Component
+/// <summary>Starts the analytics when the first event needs them, and keeps the program until the last one is written.</summary>
+public sealed class AnalyticsInit : Singleton<AnalyticsInit>
 {
-    public static AnalyticsInit? Instance { get; private set; }
-
     public override void OnCreate()
-    {
-        if (Exists(Instance))
-        {
-            Enabled = false;
-            Object.Destroy();
-            return;
-        }
-        Instance = this;
-        Object.SurviveLoads();
-    }
-
-    public override void OnStart()
     {
         if (AnalyticsClient.IsInitialized)
             return;
-        AnalyticsClient.Init(() =>
-        {
-            if (AnalyticsClient.IsInitialized)
-                AnalyticsClient.ActivateApp();
-        });
+        AnalyticsClient.Init();
+        AnalyticsClient.ActivateApp();
     }
 
-    public override void OnQuit() => AnalyticsClient.Flush();
-
-    [ProcessReset]
-    static void ResetStatics() => Instance = null;
+    public override void OnQuit()
+    {
+        base.OnQuit();
+        AnalyticsClient.Flush();
+    }
 }

@@ -69,7 +69,7 @@ public static class FBLogEvents
 
     static void Send(string name, float? value, params (string Name, object Value)[] parameters)
     {
-        if (AnalyticsClient.IsInitialized)
+        if (AnalyticsClient.IsWanted && Exists(AnalyticsInit.Instance))
             AnalyticsClient.LogEvent(name, value, parameters.Length == 0 ? null : parameters.ToDictionary());
     }
 }

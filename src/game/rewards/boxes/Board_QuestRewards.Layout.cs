@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Online;
 
 namespace Quorvane.Rewards;
 
@@ -38,7 +39,7 @@ public sealed partial class Board_QuestRewards
         btnOpenNow = controls.Button(0, -5.75f, 5.6f, 1.6f, Look.Gold, "txt_open_now", OnPressedButtonOpenNow);
         textMissing = controls.Number(0, -4.65f, "", 4);
         dotOpenNow = btnOpenNow.Object.Dot(2.65f, 0.65f);
-        btnOpenFree = controls.Button(0, -7.5f, 4, 1.15f, Look.Green, "txt_free", OnPressedButtonOpenFree);
+        btnOpenFree = controls.Button(0, -7.5f, 4, 1.15f, Look.Green, "txt_free", () => VideoAds.Offer(OnPressedButtonOpenFree));
         dotOpenFree = btnOpenFree.Object.Dot(1.85f, 0.45f);
         textTimer = controls.Caption(0, -8.35f, "", 3.2f);
         back = Object.Edge(Anchor.Bottom);

@@ -1,5 +1,6 @@
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Online;
 
 namespace Quorvane.Rewards;
 
@@ -74,6 +75,7 @@ public static class KeyBoxes
         if (FreeIn(box) > 0)
             return null;
         MyLibrary.UpdateSystemTimeSaved(FreeMark(box));
+        FBLogEvents.LogWatchVideoAdsEvent(openBox: true);
         return new KeyBoxOpening(DrawRewards(box));
     }
 

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Online;
 
 namespace Quorvane.Rewards;
 
@@ -33,6 +34,18 @@ public sealed partial class Board_BattlePass : Board
     }
 
     void OnClick(int level, int track)
+    {
+        if (track == Free && IsCollectedFree(level) && CanCollect(level, Free))
+            VideoAds.Offer(() =>
+            {
+                Take(level, track);
+                FBLogEvents.LogWatchVideoAdsEvent(battlePass: true);
+            });
+        else
+            Take(level, track);
+    }
+
+    void Take(int level, int track)
     {
         if (Collect(level, track) is not { } rewards)
             return;

@@ -1,5 +1,6 @@
 using Quorvane.Core;
 using Quorvane.Hangar;
+using Quorvane.Online;
 
 namespace Quorvane.Rewards;
 
@@ -47,6 +48,12 @@ public sealed partial class Board_Quest : Board
             ShowKeys(bonus, btnCollectAll.Object);
     }
 
+    static void GoWatchVideo() => VideoAds.Offer(() =>
+    {
+        OnUpdateQuestValue(0, 1);
+        FBLogEvents.LogWatchVideoAdsEvent(quest: true);
+    });
+
     void OnQuestCollect(Quest_Bar bar)
     {
         if (Collect(bar.questIndex) is { } bonus)
@@ -58,7 +65,7 @@ public sealed partial class Board_Quest : Board
         switch (bar.questIndex)
         {
             case 0:
-                OnUpdateQuestValue(0, 1);
+                GoWatchVideo();
                 break;
             case Ships:
                 Board_Players.backBoard = BoardID.BoardQuest;

@@ -1,6 +1,7 @@
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Hangar;
+using Quorvane.Online;
 
 namespace Quorvane.Rewards;
 
@@ -79,6 +80,7 @@ public partial class Board_BigShop
         bought = Unpack(group, offer);
         Granting.Save(bought);
         Board_Quest.OnUpdateQuestValue(4, 1);
+        FBLogEvents.LogIAPConversionRateEvent(shopSales: "Buy");
         return Purchase.Done;
     }
 

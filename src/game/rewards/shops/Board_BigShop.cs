@@ -1,6 +1,7 @@
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Hangar;
+using Quorvane.Online;
 
 namespace Quorvane.Rewards;
 
@@ -20,6 +21,7 @@ public sealed partial class Board_BigShop : Widget
         secondsLeft = CheckTimer();
         ShowCells();
         StartRoutine(UpdateTimer());
+        FBLogEvents.LogIAPConversionRateEvent(shopSales: "Enter");
         if (Board_Shop.backBoard is BoardID.BoardDevices or BoardID.BoardDrones or BoardID.BoardPlayers)
             StartRoutine(Focus(panels[Board_Shop.backBoard == BoardID.BoardDevices ? Devices : Cards]));
     }

@@ -1,5 +1,6 @@
 using Quorvane.Data;
 using Quorvane.Hangar;
+using Quorvane.Online;
 
 namespace Quorvane.Rewards;
 
@@ -16,7 +17,9 @@ public partial class Board_ShopCoins
             return Purchase.NoGems;
         GameDatas.Gems -= cost;
         GameDatas.Coins += (int)allValues[pack];
+        FBLogEvents.LogEventBuyInShopCoins(pack);
         Board_Quest.OnUpdateQuestValue(4, 1);
+        FBLogEvents.LogIAPConversionRateEvent(shopCoins: "Buy");
         return Purchase.Done;
     }
 }

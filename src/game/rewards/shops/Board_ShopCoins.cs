@@ -1,6 +1,7 @@
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Hangar;
+using Quorvane.Online;
 
 namespace Quorvane.Rewards;
 
@@ -13,7 +14,12 @@ public sealed partial class Board_ShopCoins : Widget
     readonly Button[] allPrices = new Button[allCosts.Length];
 
     public override void OnCreate() => this.RegisterListener(EventID.GRUpdate, _ => ShowPrices());
-    public override void OnEnable() => ShowPrices();
+
+    public override void OnEnable()
+    {
+        ShowPrices();
+        FBLogEvents.LogIAPConversionRateEvent(shopCoins: "Enter");
+    }
 
     void OnClickBuy(int pack)
     {

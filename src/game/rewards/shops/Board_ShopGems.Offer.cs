@@ -1,5 +1,6 @@
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Online;
 
 namespace Quorvane.Rewards;
 
@@ -17,9 +18,13 @@ public partial class Board_ShopGems
     {
         if (TimeLeft > 0)
             return false;
+        FBLogEvents.LogWatchVideoAdsEvent(freeGems: true);
         MyLibrary.UpdateSystemTimeSaved(keySysTime);
         GameDatas.Gems += FreeGems;
+        FBLogEvents.LogEventUseFutures(TestFeature.AdsFreeGems);
+        FBLogEvents.LogEventBuyInShopGems(1);
         Board_Quest.OnUpdateQuestValue(4, 1);
+        FBLogEvents.LogIAPConversionRateEvent(shopGems: "Buy");
         return true;
     }
 }

@@ -1,5 +1,6 @@
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Online;
 
 namespace Quorvane.Rewards;
 
@@ -11,7 +12,11 @@ public sealed partial class Board_ShopGems : Widget
 
     Free_Offer offer = null!;
 
-    public override void OnEnable() => StartRoutine(AdsTimer());
+    public override void OnEnable()
+    {
+        StartRoutine(AdsTimer());
+        FBLogEvents.LogIAPConversionRateEvent(shopGems: "Enter");
+    }
 
     IEnumerable<Wait> AdsTimer()
     {
@@ -37,7 +42,7 @@ public sealed partial class Board_ShopGems : Widget
     protected override void Layout()
     {
         offer = Object.Part<Free_Offer>(0, 1.95f);
-        offer.onTake = OnClickBuy;
+        offer.onTake = () => VideoAds.Offer(OnClickBuy);
         offer.textHeader.SetText("txt_freegems");
         offer.goods.Picture(0, 0.35f, "icons/packs/gems-2", 3);
         offer.goods.Text(0, -1.5f, $"<sprite=1> {FreeGems}", TextStyles.Number, 7);

@@ -1,5 +1,6 @@
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Online;
 
 namespace Quorvane.Rewards;
 
@@ -56,6 +57,7 @@ public partial class Shop_Gifts
         if (Store.GetInt(EnergyKey) is > 0 and var energy)
             rewards.Add(new Reward(Granting.Energy, energy));
         rewards.ForEach(Granting.Save);
+        FBLogEvents.LogIAPConversionRateEvent(shopGifts: "Buy");
         return rewards;
     }
 }

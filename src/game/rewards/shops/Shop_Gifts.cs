@@ -1,5 +1,6 @@
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Online;
 
 namespace Quorvane.Rewards;
 
@@ -17,6 +18,7 @@ public sealed partial class Shop_Gifts : Widget
         CheckNewDay();
         Refresh();
         StartRoutine(UpdateTimers());
+        FBLogEvents.LogIAPConversionRateEvent(shopGifts: "Enter");
     }
 
     IEnumerable<Wait> UpdateTimers()
@@ -56,7 +58,7 @@ public sealed partial class Shop_Gifts : Widget
     protected override void Layout()
     {
         pack = Object.Part<Free_Offer>(0, 1.95f);
-        pack.onTake = OnBuy;
+        pack.onTake = () => VideoAds.Offer(OnBuy);
         pack.textHeader.SetText("txt_packname_daily0");
         for (var i = 0; i < cells.Length; i++)
             cells[i] = pack.goods.Part<Box_Rewards>((i - 1) * CellPitch, 0);

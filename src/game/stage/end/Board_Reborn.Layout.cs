@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Online;
 
 namespace Quorvane.Stage;
 
@@ -25,6 +26,8 @@ public sealed partial class Board_Reborn
         btnContinueByGems = panel.Button(0, -2.2f, 6.4f, 1.7f, Look.Gold, "txt_continue", OnPressedButtonContinueByGems, size: 6);
         addPA = btnContinueByGems.Object.Body(0, -1.15f, "txt_item_addoverdrive", 3.4f, 6, Align.Centre).Object;
         Object.Button(0, -5.2f, 3.6f, 1, Look.Blue, "txt_reborn_giveup", OnPressedButtonBack);
+        Object.Edge(Anchor.Bottom).Button(0, -8.55f, 5.2f, 1, Look.Blue, "txt_reborn_moregame", ClickMoreGame, "menu/ships", 3.6f)
+            .SetActive(GameHyperlinks.LinkTideWarden != "");
     }
 
     void ShowProgress(float share)

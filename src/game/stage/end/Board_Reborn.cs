@@ -28,7 +28,7 @@ public sealed partial class Board_Reborn : Board
     }
 
     /// <summary>Whether the second continue comes without the full price.</summary>
-    public static bool IsHasRebornByVideoAds() => GameMode.playMode != PlayMode.PVP && GP_Datas.countReborn <= 1 && App.NetworkUp;
+    public static bool IsHasRebornByVideoAds() => GameMode.playMode != PlayMode.PVP && GP_Datas.countReborn <= 1 && Exists(VideoAds.instance);
 
     public override void OpenBoard()
     {
@@ -57,6 +57,12 @@ public sealed partial class Board_Reborn : Board
             return;
         Close(BoardID.BoardReborn);
         this.PostEvent(EventID.OnExitReborn);
+    }
+
+    static void ClickMoreGame()
+    {
+        App.OpenLink(GameHyperlinks.LinkTideWarden);
+        FBLogEvents.LogEventClickTideWarden();
     }
 
     void OnPressedButtonContinueFree()
