@@ -12,6 +12,16 @@ var only = args.Length > 0 ? args[0] : "";
     ("sprites10000", () => SpriteScene.Measure("sprites10000", 10_000)),
     ("stage", StageScene.Measure),
 ];
+
+// These fly for minutes, so they run only when they are called by their whole name. What follows the name is theirs.
+Dictionary<string, Func<Wishes, bool>> flights = new()
+{
+    ["career"] = CareerScene.Measure,
+    ["campaign"] = CampaignScene.Measure,
+};
+if (flights.TryGetValue(only, out var fly))
+    return fly(new Wishes(args[1..])) ? 0 : 1;
 foreach (var (name, measure) in scenes)
     if (name.StartsWith(only, StringComparison.OrdinalIgnoreCase))
         measure();
+return 0;

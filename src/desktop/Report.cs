@@ -20,6 +20,8 @@ static class Report
         json.WriteNumber("kills", figures.Kills);
         json.WriteNumber("coins", figures.Coins);
         json.WriteNumber("damageTaken", figures.DamageTaken);
+        json.WriteNumber("quietSeconds", MathF.Round(figures.QuietSeconds, 2));
+        json.WriteNumber("thinShare", MathF.Round(figures.ThinShare, 3));
         json.WriteNumber("liveObjects", figures.LiveObjects);
         json.WriteNumber("pooledObjects", figures.PooledObjects);
         json.WriteNumber("frameMsMedian", MathF.Round(measures.Share(0.5), 4));

@@ -20,6 +20,13 @@ public sealed class RunFigures
     public float Damage;
     public int DamageTaken => (int)Damage;
 
+    /// <summary>The longest stretch of play with an empty sky.</summary>
+    public float QuietSeconds;
+
+    /// <summary>Seconds of play that were measured, and those of them with hardly anything in the picture.</summary>
+    public float PlaySeconds, ThinSeconds;
+    public float ThinShare => PlaySeconds > 0 ? ThinSeconds / PlaySeconds : 0;
+
     /// <summary>Whether the last run is over and no other has begun.</summary>
     public bool Decided { get; private set; }
 

@@ -19,9 +19,29 @@ public class PresetsTests
     }
 
     [Fact]
-    public void An_unknown_name_is_refused()
+    public void A_career_has_come_to_every_stage_and_never_grown_weaker()
+    {
+        var health = 0f;
+        for (var stage = 0; stage <= Stage_Datas.MAX_STAGE_INDEX; stage++)
+        {
+            _ = new Host(new HostOptions());
+            Assert.True(Presets.Apply($"stage{stage}"));
+            Assert.Equal((stage, stage / 10), (Stage_Datas.StageTarget, Stage_Datas.ZoneUnlocked));
+            Assert.True(Player_Get_Datas.GetStartHp() >= health);
+            health = Player_Get_Datas.GetStartHp();
+        }
+        Assert.True(health > Player_Get_Datas.StartHp);
+    }
+
+    [Theory]
+    [InlineData("rich")]
+    [InlineData("stage")]
+    [InlineData("stage-1")]
+    [InlineData("stage100")]
+    public void An_unknown_name_is_refused(string name)
     {
         _ = new Host(new HostOptions());
-        Assert.False(Presets.Apply("rich"));
+        Assert.False(Presets.Apply(name));
+        Assert.Empty(Store.Keys);
     }
 }

@@ -53,5 +53,5 @@ public static class Stage_Get_Datas
     }
 
     static int Count(int stage, Func<int, bool> counts) =>
-        Map_Get_Datas.GetListWaves(stage).Sum(wave => WaveCounts.Enemies(wave).Count(counts));
+        Map_Get_Datas.GetListWaves(stage).Sum(wave => WaveLayouts.Get(wave, WaveLayouts.CurrentFolder).EnemyIds.Count(counts));
 }

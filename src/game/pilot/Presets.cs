@@ -10,7 +10,11 @@ namespace Quorvane.Pilot;
 /// <summary>Prepared profiles, for looking at the game from a later point. They write into an empty store.</summary>
 public static class Presets
 {
+    /// <summary>The stages before this one teach the game while they are flown.</summary>
+    public const int FirstFreeStage = 2;
+
     const int HighestRank = 4;
+    const string Career = "stage";
 
     /// <summary>Marks of lessons and first-time hints, which would otherwise cover the screens.</summary>
     static readonly string[] lessons =
@@ -29,14 +33,33 @@ public static class Presets
         ["everything"] = MakeEverything,
     };
 
-    public static IEnumerable<string> Names => all.Keys;
+    public static IEnumerable<string> Names => [.. all.Keys, $"{Career}0 to {Career}{Stage_Datas.MAX_STAGE_INDEX}"];
 
     /// <summary>Makes the store that profile; false when there is none of that name.</summary>
     public static bool Apply(string name)
     {
         if (!all.TryGetValue(name, out var make))
-            return false;
+            return name.StartsWith(Career, StringComparison.OrdinalIgnoreCase) && int.TryParse(name[Career.Length..], out var stage) && MakeCareer(stage);
         make();
+        return true;
+    }
+
+    /// <summary>No lesson and no first-time hint comes any more.</summary>
+    public static void SkipLessons()
+    {
+        GP_Tutorials.IndexTutorial = 6;
+        GameDatas.countShowTutorial = 3;
+        foreach (var lesson in lessons)
+            Store.Set(lesson, 1);
+    }
+
+    /// <summary>What the automatic player had when its career first came to that stage.</summary>
+    static bool MakeCareer(int stage)
+    {
+        if (!CareerRecord.Restore(stage))
+            return false;
+        if (stage >= FirstFreeStage)
+            FinishLessons();
         return true;
     }
 
@@ -99,8 +122,7 @@ public static class Presets
 
     static void FinishLessons()
     {
-        GP_Tutorials.IndexTutorial = 6;
-        GameDatas.countShowTutorial = 3;
+        SkipLessons();
         GameDatas.IsCollectPremiumDailyGift = true;
         MyLibrary.SetTimeNowLocalTime("TimeShopDaily");
         MyLibrary.SetTimeNowLocalTime("LogInDays");
@@ -108,8 +130,6 @@ public static class Presets
         Board_GiftLogin.FisrtInit();
         Board_Quest.ResetDailyQuest(true);
         Store.Set("MapPopRate", -1);
-        foreach (var lesson in lessons)
-            Store.Set(lesson, 1);
     }
 
     static void ClearStages(int count, int modes)

@@ -19,6 +19,10 @@ sealed class Screens
     {
         buttons.Clear();
         Scenes.All(buttons);
+        // A button of a scene that is gone would keep all of it alive.
+        foreach (var button in pressed.Keys)
+            if (!Exists(button))
+                pressed.Remove(button);
         var (best, most) = ((ButtonEvents?)null, 0f);
         foreach (var button in buttons)
         {

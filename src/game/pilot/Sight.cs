@@ -52,7 +52,15 @@ sealed class Sight
 
     Picture Seen => pictures[taken % Pictures];
 
-    public void Close() => (taken, frames) = (0, 0);
+    /// <summary>Forgets the battle, which would otherwise stay in memory for as long as the pilot does.</summary>
+    public void Close()
+    {
+        (taken, frames) = (0, 0);
+        found.Clear();
+        beams.Clear();
+        before.Clear();
+        now.Clear();
+    }
 
     /// <summary>Takes a new picture, which is seen once it has become old enough.</summary>
     public void Look(SceneObject ship, Vector2 finger)

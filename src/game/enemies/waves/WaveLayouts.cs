@@ -1,6 +1,5 @@
 using System.Linq;
 using Quorvane.Core;
-using Quorvane.Data;
 
 namespace Quorvane.Enemies;
 
@@ -57,9 +56,6 @@ public static class WaveLayouts
             Log.Error(error);
         return read;
     }
-
-    [Registers]
-    static void Register() => WaveCounts.Reader = (number, challenge) => Get(number, challenge).EnemyIds;
 
     [ProcessReset]
     static void ResetStatics()

@@ -74,6 +74,7 @@ static class BattleScene
         (manager.gpUi, manager.gpEndgame, manager.gpTutorials, manager.gpController) = (stage.Get<GP_UI>()!, endgame, lessons, controller);
         endgame.gP_Manager = manager;
         stage.Add<RunMeter>();
+        stage.Add<SkyMeter>();
         stage.Add<GP_SoundTracks>();
 
         var veil = new SceneObject("Veil") { Position = new Vector3(0, 0, VeilDepth) };
