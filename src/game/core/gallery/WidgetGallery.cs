@@ -19,16 +19,7 @@ static class WidgetGallery
         Gallery.Add("keyboard", () => Show(Keyboard));
     }
 
-    static void Show(Action<SceneObject> build)
-    {
-        SceneParts.Add();
-        var root = new SceneObject("Root") { Layer = Layer.UI };
-        root.Add<SortGroup>();
-        root.TouchShield();
-        root.Add<Entrance>();
-        root.World();
-        build(root);
-    }
+    static void Show(Action<SceneObject> build) => build(GalleryPage.Make());
 
     static void Buttons(SceneObject root)
     {

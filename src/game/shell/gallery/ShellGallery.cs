@@ -1,0 +1,43 @@
+using Quorvane.Core;
+using Quorvane.Online;
+
+namespace Quorvane.Shell;
+
+/// <summary>What the shell shows only once the links of the game are set.</summary>
+static class ShellGallery
+{
+    const string Link = "https://example.org/quorvane";
+
+    static readonly string[] links =
+    [
+        nameof(GameHyperlinks.LinkFacebookPageApp), nameof(GameHyperlinks.LinkFacebookGroupApp), nameof(GameHyperlinks.LinkFacebookPageAddress),
+        nameof(GameHyperlinks.LinkFacebookGroupAddress), nameof(GameHyperlinks.LinkRateUs), nameof(GameHyperlinks.LinkMoreGames),
+    ];
+
+    [Registers]
+    static void Register()
+    {
+        Add("settings, all links", () => Gallery.Show(nameof(Board_Setting)));
+        AddPopup<Popup_About>("popup, about");
+        AddPopup<Popup_Community>("popup, community");
+        AddPopup<Popup_Rate>("popup, rate");
+        AddPopup<Popup_ConfirmRate>("popup, confirm rate");
+        AddPopup<Popup_Support>("popup, support");
+        AddPopup<Popup_Notice>("popup, notice", notice => notice.Show("One sentence that says why not"));
+    }
+
+    static void Add(string name, Action build) => Gallery.Add(name, () =>
+    {
+        foreach (var link in links)
+            OutsideSettings.Set(link, Link);
+        OutsideSettings.Set(nameof(Mail.SupportRecipients), "support@example.org");
+        build();
+    });
+
+    static void AddPopup<T>(string name, Action<T>? fill = null) where T : Popup, new() => Add(name, () =>
+    {
+        var popup = Popup.Make<T>(GalleryPage.Make());
+        popup.SetActive(true);
+        fill?.Invoke(popup);
+    });
+}
