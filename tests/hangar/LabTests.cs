@@ -11,7 +11,7 @@ public class LabTests
     /// <summary>Opens the lab, presses the button of the first row or not, and flies; returns the ship's health.</summary>
     static float Fly(bool buys)
     {
-        var flight = new Flight(new RunOptions { Preset = "veteran", Board = "BoardUpgrades" }, script: buys ? ["200 tap 4.67 4.9"] : []);
+        var flight = new Flight(new RunOptions { Preset = "veteran", Board = "BoardUpgrades" }, script: buys ? ["200 tap 4.1 4.9"] : []);
         flight.Run(260);
         Assert.Equal(buys ? 10 : 9, Tech_Datas.GetTechStatPoints(0));
         Scenes.Load((int)LoadingManager.Scene.Game);

@@ -23,7 +23,7 @@ public class ScreenShapeTests
         var (battle, over) = (Camera.Main!, Camera.All[^1]);
         var health = Scenes.First<HealthBar>()!.Position;
         Assert.Equal(9.6f, battle.Position.Y + battle.Size, 0.01f);
-        Assert.Equal(0.48f, over.Size - health.Y, 0.01f);
+        Assert.Equal(0.4f, over.Size - health.Y, 0.01f);
 
         // What flies to the bar in the battle arrives where the interface shows it.
         var seen = battle.ToScreen(health - new Vector3(0, battle.Size - 9.6f, 0));

@@ -51,7 +51,16 @@ public static partial class Player_Get_Datas
     /// <summary>Gems for a continue.</summary>
     public static int GetCostReborn(int count) => 30 * count;
 
-    public static float GetHpStatPercent() => stepCommon * Points(0) + abi7AddPlayerStartHp * Ability(7);
+    /// <summary>What so many points of a stat add to its base value. The magnet starts again from lower after its twentieth point.</summary>
+    public static float GetStatGain(int stat, int points) => stat switch
+    {
+        3 => MagnetPercent(points) / 1.8f,
+        4 => stepCommon * points * 0.666f,
+        8 => 0.012f * points,
+        _ => stepCommon * points,
+    };
+
+    public static float GetHpStatPercent() => Gain(0) + abi7AddPlayerStartHp * Ability(7);
     public static float GetStartHp() => StartHp * (1 + GetHpStatPercent());
 
     /// <summary>Hit points that a health pick-up restores.</summary>
@@ -68,13 +77,13 @@ public static partial class Player_Get_Datas
     /// <summary>Seconds between two hits that the ship ignores.</summary>
     public static float TimeToImmuneOneHit() => At(immuneOneHit, Level(0));
 
-    public static float GetMainCannonStatPercent() => stepCommon * Points(1);
+    public static float GetMainCannonStatPercent() => Gain(1);
     public static float GetMainCannonDamage(int i) => StartMainCannonDamages[i] * (1 + GetMainCannonStatPercent());
     public static float GetMainCannonRatePercent() => At(mainCannonRate, Level(1));
     public static float GetMainCannonRate(int i) => StartMainCannonRate[i] * (1 - GetMainCannonRatePercent());
     public static float GetMainCannonCritPercent() => At(mainCannonCrit, Level(1));
 
-    public static float GetWingCannonStatPercent() => stepCommon * Points(2);
+    public static float GetWingCannonStatPercent() => Gain(2);
 
     public static float GetWingCannonDamage(int i) =>
         StartWingCannonDamages[i] * (1 + GetWingCannonStatPercent() + stepLevel * Player_Saved_Datas.GetPlayerLevel(10001 + i)) * 0.5f;
@@ -86,23 +95,22 @@ public static partial class Player_Get_Datas
     public static float AddPowerPercentWhenHpBelow30() => At(powerBelow30, Level(2));
     public static float KillPercentWhenEnemyHpBelow30() => At(killBelow30, Level(2));
 
-    /// <summary>Grows with the points up to the twentieth, then starts again from lower and grows more slowly.</summary>
-    public static float GetMagnetStatPercent() => (Points(3) > 20 ? stepCommon / 3.5f : stepCommon) * Points(3);
-    public static float GetMagnetRange() => StartMagnetRange * (1 + GetMagnetStatPercent() / 1.8f);
+    public static float GetMagnetStatPercent() => MagnetPercent(Points(3));
+    public static float GetMagnetRange() => StartMagnetRange * (1 + Gain(3));
 
 
     /// <summary>Seconds between two free overdrive charges.</summary>
     public static float GetTimeFreeOverdrive() => At(freeOverdrive, Level(3));
     public static float GainHpPercentWhenUseOverDrive() => At(healOnOverdrive, Level(3));
 
-    public static float GetSecretWeaponStatPercent() => stepCommon * Points(4) * 0.666f;
+    public static float GetSecretWeaponStatPercent() => Gain(4);
     public static float GetSecretWeaponDamage() => StartSecretWeaponDamage * (1 + GetSecretWeaponStatPercent());
     public static float GetSecretWeaponDuration() => StartSecretWeaponDuration * At(secretWeaponDuration, Level(4));
 
     public static float GetTalentBombDamage() => Talent(19600, 5);
     public static float GetTalentRocketDamage() => Talent(3690, 6);
     public static float GetTalentStunDamage() => Talent(1000, 7);
-    public static float GetTalentInvisibleRanger() => 0.5f * (1 + 0.012f * Points(8));
+    public static float GetTalentInvisibleRanger() => 0.5f * (1 + Gain(8));
     public static float GetTalentLaserDamage() => Talent(1350, 9);
     public static float GetTalentMegaBombDamage() => Talent(30000, 10);
 
@@ -133,7 +141,9 @@ public static partial class Player_Get_Datas
         _ => [0.5f, 0.8f, 1],
     };
 
-    static float Talent(float damage, int stat) => damage * (1 + stepCommon * Points(stat));
+    static float Talent(float damage, int stat) => damage * (1 + Gain(stat));
+    static float MagnetPercent(int points) => (points > 20 ? stepCommon / 3.5f : stepCommon) * points;
+    static float Gain(int stat) => GetStatGain(stat, Points(stat));
     static int Points(int stat) => Tech_Datas.GetTechStatPoints(stat);
     static int Level(int stat) => Tech_Datas.GetTechStatLevel(stat);
     static int Ability(int index) => GP_Datas.GetNumberAbility(index);

@@ -60,7 +60,8 @@ public sealed class BoardManager : Component
         var (id, mode) = (BoardEvent)payload!;
         if (id == currentBoard || GetBoard(id) is not { } board)
             return;
-        if (mode == LoadBoardMode.Single && listBoardsOpened.Count > 0)
+        var replaced = mode switch { LoadBoardMode.Single => 1, LoadBoardMode.Alone => listBoardsOpened.Count, _ => 0 };
+        for (; replaced > 0 && listBoardsOpened.Count > 0; replaced--)
         {
             var top = listBoardsOpened[^1];
             GetBoard(top)?.Get<IBoard>()?.CloseBoard();

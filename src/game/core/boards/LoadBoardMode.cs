@@ -1,4 +1,4 @@
 namespace Quorvane.Core;
 
-/// <summary>Whether a board takes the place of the top one or lies in front of it.</summary>
-public enum LoadBoardMode { Single, Additive, PopUp }
+/// <summary>Single takes the place of the top board, Alone that of all open boards; the other two lie over them.</summary>
+public enum LoadBoardMode { Single, Additive, PopUp, Alone }

@@ -6,7 +6,7 @@ namespace Quorvane.Core;
 /// </summary>
 public class Popup : Widget
 {
-    const float Depth = -40;
+    const float Depth = -40, ShieldDepth = -5;
 
     static readonly List<Popup> open = [];
 
@@ -15,10 +15,13 @@ public class Popup : Widget
     /// <summary>Runs when the popup has closed.</summary>
     public Action? animEventCallback;
 
+    SceneObject leavingShield = null!;
+
     /// <summary>The part that grows and shrinks; everything but the veil hangs on it.</summary>
     protected SceneObject Window { get; private set; } = null!;
 
-    protected bool IsLeaving => anim.State == "Hide";
+    /// <summary>From the press that closes it until it is gone; meanwhile it takes no other.</summary>
+    public bool IsLeaving => leavingShield.ActiveSelf;
 
     /// <summary>The popup that was opened last.</summary>
     public static Popup? Top => open.Count > 0 ? open[^1] : null;
@@ -44,12 +47,19 @@ public class Popup : Widget
     public virtual void Escape() => OnPressedButtonExit();
 
     public override void OnEnable() => open.Add(this);
-    public override void OnDisable() => open.Remove(this);
+
+    public override void OnDisable()
+    {
+        open.Remove(this);
+        leavingShield.SetActive(false);
+    }
 
     protected void Hide()
     {
-        if (!IsLeaving)
-            anim.Trigger("Hide");
+        if (IsLeaving || !ActiveInTree)
+            return;
+        leavingShield.SetActive(true);
+        anim.Trigger("Hide");
     }
 
     protected sealed override void Layout()
@@ -60,6 +70,10 @@ public class Popup : Widget
         anim = Get<Animator>()!;
         anim.RealTime = true;
         Layout(Window);
+        leavingShield = Object.Group(0, 0, "Leaving");
+        leavingShield.LocalPosition = new Vector3(0, 0, ShieldDepth);
+        leavingShield.TouchShield();
+        leavingShield.SetActive(false);
     }
 
     /// <summary>Places the parts on the window, whose middle is (0, 0).</summary>

@@ -5,7 +5,7 @@ public sealed class KeyboardInput : Component
 {
     internal void Read()
     {
-        if (!Input.Down(Key.Escape) || FadeScreen.IsFading)
+        if (!Input.Down(Key.Escape) || FadeScreen.IsFading || Popup.Top is { IsLeaving: true })
             return;
         if (Popup.Top is { } popup)
             popup.Escape();

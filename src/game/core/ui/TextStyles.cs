@@ -14,6 +14,7 @@ public static class TextStyles
         Coins = Number with { Color = Palette.Gold },
         Missing = Number with { Color = Palette.Warning },
         BattleNumber = Number with { Outline = 0.06f, OutlineColor = Palette.Night },
+        OnBar = Number with { Outline = 0.022f, OutlineColor = Palette.Night, GlowColor = Palette.Night, GlowSize = 0.14f },
         Body = new() { Weight = "Medium", Width = 0.94f, Color = Palette.Text },
         SoftBody = Body with { Color = Palette.Soft },
         Caption = new() { Weight = "Medium", Width = 0.86f, Capitals = true, Spacing = 0.07f, Color = Palette.Caption },

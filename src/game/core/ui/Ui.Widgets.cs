@@ -11,7 +11,7 @@ public static partial class Ui
         var bar = frame.Add<Bar>();
         bar.fill = frame.Object.Sliced(0, 0, width - 2 * BarBorder, height - 2 * BarBorder, "ui/bar-fill");
         bar.fill.Color = color ?? Palette.Good;
-        bar.label = frame.Object.Text(0, 0, text, TextStyles.BattleNumber, height * 8.5f);
+        bar.label = frame.Object.Text(0, 0, text, TextStyles.OnBar, Math.Min(height * 8.5f, 4));
         return bar;
     }
 
@@ -127,6 +127,14 @@ public static partial class Ui
         mark.SetActive(false);
         mark.Add<BusyMark>();
         return mark;
+    }
+
+    /// <summary>A key of the keyboard with its name on it.</summary>
+    public static SceneObject KeyCap(this SceneObject parent, float x, float y, string key, float width = 0.46f)
+    {
+        var cap = parent.Sliced(x, y, width, 0.46f, "ui/key").Object;
+        cap.Text(0, 0.02f, key, TextStyles.Number, 2.9f, width - 0.1f);
+        return cap;
     }
 
     /// <summary>The red dot that asks for attention; it belongs on an upper right corner.</summary>

@@ -3,16 +3,16 @@ using Quorvane.Core;
 namespace Quorvane.Hangar;
 
 // Ship on the left, rows on the right; below them the chosen stat and the lab.
-public sealed partial class Tech_Basic
+public partial class Tech_Basic
 {
-    const float RowsX = 3.05f, RowsY = 1.4f, PlaneX = -2.75f, PlaneY = 0.4f;
-    const float InfoY = -4.25f, LabY = -6.5f, Wide = 10.1f, InfoHeight = 2.1f, SheetHeight = 5.6f;
+    const float RowsX = 3, RowsY = 1.4f, PlaneX = -2.75f, PlaneY = 0.4f;
+    const float InfoY = -4.2f, LabY = -6.5f, Wide = 10.1f, InfoHeight = 2.1f, SheetHeight = 5.6f;
     const int AbilityColumns = 5;
 
     /// <summary>The order of what lies on the ship.</summary>
     internal const int OverShip = 20;
 
-    readonly Stat_Upgrade[] rows = new Stat_Upgrade[LabRules.BasicStats];
+    Stat_Upgrade[] rows = [];
     readonly Ability[] abilities = new Ability[LabRules.Abilities];
 
     Tech_Plane plane = null!;
@@ -21,10 +21,10 @@ public sealed partial class Tech_Basic
     Line lineRenderer = null!;
     SlidePanel expand = null!;
     Sprite iconStat = null!;
-    Label textTechLevel = null!;
+    Label textTechLevel = null!, textStarsNeeded = null!;
     Bar techStarProgress = null!;
     Button upgrade = null!;
-    SceneObject dotFocus = null!, dotFocusUpgrade = null!;
+    SceneObject dotFocus = null!, dotFocusUpgrade = null!, fxBtn = null!;
 
     [Plays("Pop")] Animator btnUpgradeTechLabAnimator = null!;
 
@@ -35,6 +35,7 @@ public sealed partial class Tech_Basic
         (lineRenderer.Width, lineRenderer.Color, lineRenderer.Glow, lineRenderer.Order) = (0.05f, Palette.Cyan, 0.6f, OverShip);
 
         var list = Object.Group(RowsX, RowsY, "Rows");
+        rows = new Stat_Upgrade[RowCount];
         for (var i = 0; i < rows.Length; i++)
         {
             rows[i] = list.Part<Stat_Upgrade>(0, 0);
@@ -49,11 +50,12 @@ public sealed partial class Tech_Basic
 
     void LayoutLab(SceneObject panel)
     {
-        textTechLevel = panel.Text(-4.6f, 0.45f, "", TextStyles.Number, 4.4f, 0, Align.Left);
-        techStarProgress = panel.Bar(-2.55f, -0.35f, 4.09f, 0.62f, Palette.Gold);
-        btnUpgradeTechLabAnimator = panel.Group(2.7f, 0, "Upgrade").Animate();
-        upgrade = btnUpgradeTechLabAnimator.Object.Button(0, 0, 4, 1.2f, Look.Blue, "txt_upgrade", OnPressedButtonUpgrageTechLab, "menu/techlab");
-        dotFocusUpgrade = upgrade.Object.Dot(1.85f, 0.5f);
+        textTechLevel = panel.Text(-4.6f, 0.58f, "", TextStyles.Number, 4.4f, 4.6f, Align.Left);
+        textStarsNeeded = panel.SoftBody(-4.6f, 0.05f, "txt_techlab_stars", 3, 4.7f);
+        techStarProgress = panel.Bar(-2.55f, -0.52f, 4.09f, 0.56f, Palette.Gold);
+        btnUpgradeTechLabAnimator = panel.Group(2.5f, 0, "Upgrade").Animate();
+        upgrade = btnUpgradeTechLabAnimator.Object.Button(0, 0, 4.4f, 1.2f, Look.Blue, "txt_upgradelab", OnPressedButtonUpgrageTechLab, "menu/techlab", 4);
+        dotFocusUpgrade = upgrade.Object.Dot(2.05f, 0.5f);
     }
 
     void LayoutInfo(SceneObject info)
@@ -69,14 +71,16 @@ public sealed partial class Tech_Basic
         var panel = expand.panelMain = info.Panel(0, 0, Wide, InfoHeight);
 
         techDisplay = info.Add<Tech_Display>();
-        iconStat = panel.Icon(-4.05f, 0, "menu/health", 1.15f);
-        techDisplay.textName = panel.Heading(-3.3f, 0.45f, "", 4.8f);
-        techDisplay.textLevel = panel.Number(2.2f, 0.45f, "", 4.2f, align: Align.Right);
-        techDisplay.textDescr = panel.Body(-3.3f, -0.35f, "", 3.7f, 5.9f);
-
-        var tip = panel.Button(3.85f, 0, 1.7f, 1.2f, Look.Blue, "", OnPressedButtonTip, "menu/arrow");
+        iconStat = panel.Icon(-4.2f, 0, "menu/health", 1.1f);
+        techDisplay.textName = panel.Heading(-3.45f, 0.6f, "", 4.4f, 4.8f);
+        techDisplay.textLevel = panel.Number(2.6f, 0.6f, "", 3.8f, align: Align.Right);
+        techDisplay.textDescr = panel.SoftBody(-3.45f, 0.02f, "", 3.2f, 6.1f);
+        techDisplay.textValue = panel.Number(-3.45f, -0.56f, "", 3.8f, 6.1f, Align.Left);
+        var tip = panel.Button(3.85f, 0.22f, 1.7f, 1, Look.Blue, "", OnPressedButtonTip, "menu/arrow");
+        panel.Caption(3.85f, -0.6f, "txt_abilities", 2.7f, 2.1f);
+        fxBtn = tip.Beacon();
         expand.arrow = tip.icon!.Object;
-        dotFocus = tip.Object.Dot(0.75f, 0.5f);
+        dotFocus = tip.Object.Dot(0.75f, 0.42f);
         LayoutAbilities(expand.parentExpand);
     }
 

@@ -5,12 +5,12 @@ using Quorvane.Stage;
 namespace Quorvane.Hangar;
 
 /// <summary>The basic stats: five rows, the ship that they improve, the abilities of the chosen one, and the lab itself.</summary>
-public sealed partial class Tech_Basic : Widget
+public partial class Tech_Basic : Widget
 {
     const string LastStat = "TECH_STATBASIC_CURRENT", NewAbility = "NewAbilityTechLab";
     const float ChooseAfter = 0.3f, RowPitch = 1.75f;
 
-    static readonly string[] icons = ["health", "cannon", "guns", "magnet", "beam"];
+    static readonly string[] icons = ["health", "cannon", "guns", "magnet", "beam", "bomb"];
 
     /// <summary>The button that leads out of the lab.</summary>
     public SceneObject btnBack = null!;
@@ -20,6 +20,15 @@ public sealed partial class Tech_Basic : Widget
     Routine entrance;
 
     int Stat => crtStat!.statIndex;
+
+    protected virtual int RowCount => LabRules.BasicStats;
+
+    /// <summary>The stat that is chosen when the rows have come in.</summary>
+    protected virtual int LastChosen
+    {
+        get => Store.GetInt(LastStat);
+        set => Store.Set(LastStat, value);
+    }
 
     public override void OnCreate() => this.RegisterListener(EventID.GRUpdate, payload =>
     {
@@ -51,10 +60,12 @@ public sealed partial class Tech_Basic : Widget
     void PlaceRows()
     {
         var pitch = (Camera.Main!.Size - UIObjectAnchors.haftOfH) * 2 / rows.Length + RowPitch;
+        // Further rows grow upwards, where a board without tabs has room.
+        var middle = (rows.Length - 1 + (rows.Length - LabRules.BasicStats)) / 2f;
         for (var i = 0; i < rows.Length; i++)
         {
-            rows[i].LocalPosition = new Vector3(0, ((rows.Length - 1) / 2f - i) * pitch, 0);
-            rows[i].SetInfo(i, plane.Target(i), lineRenderer);
+            rows[i].LocalPosition = new Vector3(0, (middle - i) * pitch, 0);
+            rows[i].SetInfo(i, i < LabRules.BasicStats ? plane.Target(i) : null, lineRenderer, "icons/menu/" + icons[i]);
         }
     }
 
@@ -69,7 +80,7 @@ public sealed partial class Tech_Basic : Widget
                 row.SetActive(false);
         plane.FlyIn();
         yield return Wait.Seconds(ChooseAfter);
-        var last = Store.GetInt(LastStat);
+        var last = LastChosen;
         OnSelectTechStat(Array.Find(rows, row => row.statIndex == last && row.ActiveSelf) ?? rows[0]);
     }
 
@@ -78,18 +89,22 @@ public sealed partial class Tech_Basic : Widget
 
     void OnSelectTechStat(Stat_Upgrade row)
     {
+        fxBtn.SetActive(Tech_Datas.GetTechStatPoints(row.statIndex) >= LabRules.PointsPerLevel);
         if (row == crtStat)
             return;
         crtStat?.Hide();
         crtStat = row;
-        Store.Set(LastStat, Stat);
+        LastChosen = Stat;
         row.Show();
         row.SetPoints();
         techDisplay.SetStatAllInfo(Stat);
         iconStat.Show("icons/menu/" + icons[Stat]);
         plane.Demonstrate(Stat);
-        SetListStatAbility();
-        OnSelectTechStatAbility(abilities[0]);
+        if (Stat < LabRules.BasicStats)
+        {
+            SetListStatAbility();
+            OnSelectTechStatAbility(abilities[0]);
+        }
         dotFocus.SetActive(HasNewAbi(Stat));
     }
 
@@ -152,6 +167,7 @@ public sealed partial class Tech_Basic : Widget
             ? $"{name}: <color=#FF9C1C>{level}</color>"
             : $"{name}: <color=#FF9C1C>{level}/{Tech_Datas.MAX_LV_TECHLAB + 1}</color>");
         upgrade.Look = LabRules.IsLabComplete ? Look.Grey : Look.Blue;
+        textStarsNeeded.SetActive(!LabRules.IsLabComplete);
         techStarProgress.Text = LabRules.IsLabComplete ? "" : $"<sprite=3> {stars}/{need}";
         techStarProgress.Value = LabRules.IsLabComplete ? 1 : stars / (float)need;
     }
@@ -177,12 +193,13 @@ public sealed partial class Tech_Basic : Widget
     /// <summary>Opens or closes the sheet with the abilities.</summary>
     void OnPressedButtonTip()
     {
-        if (crtStat == null)
+        if (crtStat is not { statIndex: < LabRules.BasicStats })
             return;
         expand.Toggle();
         if (!expand.Expanded)
             return;
         SetNewAbility(Stat, false);
+        fxBtn.SetActive(false);
         dotFocus.SetActive(false);
     }
 

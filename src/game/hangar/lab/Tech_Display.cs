@@ -6,7 +6,7 @@ namespace Quorvane.Hangar;
 /// <summary>The texts about the chosen stat and the chosen one of its abilities.</summary>
 public sealed class Tech_Display : Component
 {
-    public Label textName = null!, textLevel = null!, textDescr = null!, textAbiName = null!, textAbiInfo = null!;
+    public Label textName = null!, textLevel = null!, textDescr = null!, textValue = null!, textAbiName = null!, textAbiInfo = null!;
 
     public void SetStatAllInfo(int stat)
     {
@@ -16,6 +16,10 @@ public sealed class Tech_Display : Component
 
     public void SetStatLvAndInfo(int stat)
     {
+        var points = Tech_Datas.GetTechStatPoints(stat);
+        var now = Markup.Format(LanguageManager.GetText("txt_techvalue_now"), Value(stat, points));
+        var next = Markup.Format(LanguageManager.GetText("txt_techvalue_next"), Value(stat, points + 1));
+        textValue.SetText(LabRules.IsLabComplete && LabRules.IsFull(stat) ? now : $"{now}     <color=#5FE84A>{next}</color>");
         textLevel.SetText("Lvl." + Tech_Datas.GetStringStatLevel(stat));
         textDescr.SetText("txt_techstat_desc_" + stat);
     }
@@ -24,5 +28,12 @@ public sealed class Tech_Display : Component
     {
         textAbiName.SetText(Tech_Datas.GetStringAbiName(stat, ability, Tech_Ability_Data.All));
         textAbiInfo.SetText(Tech_Datas.GetStringAbiInfo(stat, ability, Tech_Ability_Data.All));
+    }
+
+    // Health is the same for all ships; the rest differs from ship to ship, so only its gain can be named.
+    static string Value(int stat, int points)
+    {
+        var gain = Player_Get_Datas.GetStatGain(stat, points);
+        return stat == 0 ? $"{Player_Get_Datas.StartHp * (1 + gain):0}" : $"+{gain * 100:0}%";
     }
 }

@@ -1,3 +1,5 @@
+using Quorvane.Core;
+
 namespace Quorvane.Hangar;
 
 /// <summary>The short motions with which the hangar answers: "Pop", "NoCards", "Show" and "Hide".</summary>
@@ -11,5 +13,15 @@ static class HangarMotion
         var animator = target.Get<Animator>()!;
         animator.RealTime = true;
         return animator;
+    }
+
+    /// <summary>A frame that glows round a button while there is something behind it to look at. It begins switched off.</summary>
+    public static SceneObject Beacon(this Button button)
+    {
+        var size = button.face!.Size!.Value + new Vector2(0.24f);
+        var frame = button.Object.Sliced(0, 0, size.X, size.Y, "ui/select");
+        frame.Add<RunningLight>();
+        frame.SetActive(false);
+        return frame.Object;
     }
 }

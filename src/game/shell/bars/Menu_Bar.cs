@@ -72,7 +72,7 @@ public sealed class Menu_Bar : Widget
             return;
         if (index == Shop)
             (Board_Shop.backBoard, Board_Shop.tab) = (BoardID.BoardHome, ShopTab.Sale);
-        this.PostEvent(EventID.OpenBoard, new BoardEvent(board));
+        this.PostEvent(EventID.OpenBoard, new BoardEvent(board, LoadBoardMode.Alone));
     }
 
     /// <summary>Gives the chosen place 1.3 units of width and the others one, over the whole picture.</summary>

@@ -5,7 +5,8 @@ namespace Quorvane.Stage;
 /// <summary>Puts the display of the battle together: what lies where.</summary>
 static class BattleHud
 {
-    const float Depth = 4, AlertDepth = 90, TimerY = 8, TimerPitch = 0.8f, FirstTimer = -4.9f, Hidden = 2.4f;
+    const float Depth = 4, AlertDepth = 90, TimerY = 7.7f, TimerPitch = 0.8f, FirstTimer = -4.9f, Hidden = 2.4f;
+    const float PlateTop = 9.7f, PlateBottom = 8.1f, PlateBottomWithoutRoad = 8.44f;
     const int Cover = 2, OverBattle = 3;
 
     public static void Build(BattleParts battle)
@@ -35,13 +36,9 @@ static class BattleHud
         flights.btnSkill = display.parentUiButtons.buttons[SkillColumn.Overdrive];
     }
 
-    /// <summary>What the main camera sees: the shade behind the display, the timers, and the dark of a challenge.</summary>
+    /// <summary>What the main camera sees: the timers, and the dark of a challenge.</summary>
     static void AddInBattle(GP_Display display)
     {
-        var shade = new SceneObject("Shade") { Position = new Vector3(0, 8.55f, 0) };
-        shade.Add<SortGroup>().Order = OverBattle;
-        shade.Picture(0, 0, "ui/shade").Size = new Vector2(16, 2.1f);
-
         var timers = new SceneObject("Timers") { Position = new Vector3(0, TimerY, -1) };
         timers.Add<SortGroup>().Order = OverBattle;
         var place = 0;
@@ -100,14 +97,17 @@ static class BattleHud
     static void AddTop(SceneObject hud, GP_Display display, GP_UI keys)
     {
         var top = display.top = hud.Edge(Anchor.Top).Group(0, Hidden, "Top");
-        display.parentHp = top.Part<HealthBar>(-3.18f, 9.12f);
-        display.parentPointLv = top.Part<PowerPips>(-4.86f, 8.72f);
+        var bottom = DropTable.IsEndless ? PlateBottomWithoutRoad : PlateBottom;
+        top.Sliced(0, (PlateTop + bottom) / 2, 2 * UIObjectAnchors.haftOfW, PlateTop - bottom, "ui/hud-plate");
+        display.parentHp = top.Part<HealthBar>(-3.4f, 9.2f);
+        display.parentPointLv = top.Part<PowerPips>(-4.52f, 8.76f);
+        display.textWaveCount = top.Heading(0, 9, "", 4.4f, 2.5f, Align.Centre);
         display.killCountObject = top.Part<KillCounter>(0, 8.76f);
         display.supplyCountObj = top.Part<SupplyCounter>(0, 8.96f);
-        display.countRoad = top.Part<CountRoad>(-3, 8.38f);
-        display.moneyAnim = top.Part<CoinCounter>(1.82f, 9.12f);
+        display.countRoad = top.Part<CountRoad>(-3, 8.36f);
+        display.moneyAnim = top.Part<CoinCounter>(2.1f, 9.04f);
         display.speedBoostUI = top.Part<SpeedBoostUI>(0, 7.2f);
-        var pause = top.Picture(4.82f, 9.02f, "ui/pause");
+        var pause = top.Picture(4.76f, 9.04f, "ui/pause");
         pause.Object.Pressable(1.2f, 1.2f, keys.OnPressedButtonPauseGame);
         display.btnPause = pause.Object;
     }
@@ -115,15 +115,18 @@ static class BattleHud
     static void AddButtons(SceneObject hud, GP_Display display, GP_UI keys)
     {
         var column = display.parentUiButtons = hud.Group(0, 0, "Buttons").Add<SkillColumn>();
-        ReadOnlySpan<(string Icon, Action Click)> buttons =
+        ReadOnlySpan<(string Icon, string Key, Action Click)> buttons =
         [
-            ("menu/change", keys.OnPressButtonChangeTypePlayer), ("menu/power", keys.OnPressButtonUseTalent), ("menu/overdrive", keys.OnPressButtonUseSkill),
-            ("menu/drone", () => keys.OnPressButtonUseDroneSkill(0)), ("menu/drone", () => keys.OnPressButtonUseDroneSkill(1)),
+            ("menu/change", "", keys.OnPressButtonChangeTypePlayer), ("menu/power", "", keys.OnPressButtonUseTalent),
+            ("menu/overdrive", "Q", keys.OnPressButtonUseSkill),
+            ("menu/drone", "W", () => keys.OnPressButtonUseDroneSkill(0)), ("menu/drone", "E", () => keys.OnPressButtonUseDroneSkill(1)),
         ];
         for (var i = 0; i < buttons.Length; i++)
         {
             var button = column.buttons[i] = column.Object.Part<SkillButton>(0, 0);
             button.Icon = buttons[i].Icon;
+            if (buttons[i].Key != "")
+                button.ShowKey(buttons[i].Key);
             button.Object.Pressable(SkillButton.Diameter, SkillButton.Diameter, buttons[i].Click);
             display.allButtons[i] = button.Object;
         }

@@ -20,6 +20,6 @@ public sealed class CoinCounter : Widget
     {
         moneyAnim = Object.Jumping(0, 0, out var body);
         body.Icon(0, 0, "menu/coin", 0.5f);
-        textTimeDebug = Object.Text(0.32f, 0, "0", TextStyles.BattleNumber, 4.2f, 0, Align.Left);
+        textTimeDebug = Object.Text(0.32f, 0, "0", TextStyles.Coins, 4.2f, 0, Align.Left);
     }
 }

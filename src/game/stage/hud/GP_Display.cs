@@ -31,7 +31,7 @@ public sealed class GP_Display : Component
     internal CountRoad countRoad = null!;
     internal FlyIns flyIns = null!;
     internal Animator alertScreenAnimator = null!, animTextWave = null!;
-    internal Label textWave = null!;
+    internal Label textWave = null!, textWaveCount = null!;
 
     bool isOver;
 
@@ -93,6 +93,7 @@ public sealed class GP_Display : Component
             return;
         textWave.Text = $"<color=#D9334B>{LanguageManager.GetText("txt_boss_name_" + GameMode.indexBoss)}</color>\n"
             + $"<size=7>{LanguageManager.GetText("txt_wave")} {GameMode.waveIndex + 1}/8</size>";
+        textWaveCount.Text = Markup.Format(LanguageManager.GetText("txt_hud_wave"), GameMode.waveIndex + 1, 8);
         animTextWave.SetActive(true);
         animTextWave.Trigger("Slide");
     }
@@ -169,7 +170,7 @@ public sealed class GP_Display : Component
         var (count, own) = (GP_Datas.countOverdrive, GP_Datas.realCountOverdrive);
         var button = Button(SkillColumn.Overdrive);
         button.Lit = count >= 1;
-        button.SetCount(count > own ? $"{own}+{count - own}" : $"{own}");
+        button.SetCount(count > own ? $"{own}+{count - own}" : $"{own}", count > own);
         button.Flash();
     }
 

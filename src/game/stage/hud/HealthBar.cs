@@ -38,8 +38,10 @@ public sealed class HealthBar : Widget
 
     protected override void Layout()
     {
-        bar = Object.Bar(0, 0, 3.7f, 0.36f, Palette.Good);
-        bar.label!.Size = 3.2f;
+        bar = Object.Bar(0, 0, 2.6f, 0.36f, Palette.Good);
+        Object.Icon(-1.56f, 0, "menu/health", 0.38f);
+        var figure = bar.label!;
+        (figure.Style, figure.Size, figure.Align, figure.LocalPosition) = (TextStyles.Number, 3.2f, Align.Left, new Vector3(1.38f, 0, 0));
     }
 
     void Judge()

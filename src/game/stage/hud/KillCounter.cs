@@ -15,7 +15,7 @@ public sealed class KillCounter : Widget
 
     readonly SceneObject[] starObjects = new SceneObject[3], stars = new SceneObject[3];
     Animator animTextCountKill = null!;
-    Label textCountKill = null!;
+    Label textCountKill = null!, textWord = null!;
     Player_Ingame? ship;
     int maxCount, maxKill;
     bool missionDone;
@@ -28,6 +28,7 @@ public sealed class KillCounter : Widget
         maxCount = Stage_Get_Datas.GetCountEnemies(GP_Setup.stageIndex);
         maxKill = (int)(Player_Get_Datas.GetKillPercentMissionComplete(Stage_Datas.ModeCurrent)[2] * maxCount);
         Write(IsCampaign ? maxKill : 0);
+        textWord.SetText(IsCampaign ? "txt_hud_togo" : GameMode.playMode == PlayMode.PVP ? "txt_hud_score" : "txt_hud_kills");
         foreach (var star in stars)
             star.SetActive(IsCampaign);
         if (!IsCampaign)
@@ -39,13 +40,14 @@ public sealed class KillCounter : Widget
     {
         for (var i = 0; i < stars.Length; i++)
         {
-            stars[i] = Object.Icon((i - 1) * StarPitch, 0.4f, "menu/star-off", 0.5f).Object;
+            stars[i] = Object.Icon((i - 1) * StarPitch, 0.46f, "menu/star-off", 0.5f).Object;
             starObjects[i] = stars[i].Icon(0, 0, "menu/star", 0.5f).Object;
             starObjects[i].SetActive(false);
         }
         animTextCountKill = Object.Jumping(0, 0, out var body);
-        body.Icon(-0.36f, 0, "menu/target", 0.36f);
-        textCountKill = body.Text(-0.1f, 0, "0", TextStyles.BattleNumber, 2.9f, 0, Align.Left);
+        textCountKill = body.Number(-0.06f, 0, "0", 3, align: Align.Right);
+        body.Icon(-0.72f, 0, "menu/target", 0.3f).SetActive(IsCampaign);
+        textWord = body.Caption(0.04f, 0, "", 2.5f, 1.7f, Align.Left);
     }
 
     void OnKill(int killCount)

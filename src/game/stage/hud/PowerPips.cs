@@ -8,7 +8,7 @@ namespace Quorvane.Stage;
 public sealed class PowerPips : Widget
 {
     const int Most = 10;
-    const float Pitch = 0.37f;
+    const float Pitch = 0.32f;
 
     readonly SceneObject[] pips = new SceneObject[Most], lit = new SceneObject[Most];
     SceneObject lvUpFx = null!;
@@ -41,6 +41,7 @@ public sealed class PowerPips : Widget
 
     protected override void Layout()
     {
+        Object.Icon(-0.44f, 0, "menu/power", 0.38f);
         for (var i = 0; i < Most; i++)
         {
             pips[i] = Object.Picture(i * Pitch, 0, "ui/pip-off").Object;

@@ -11,7 +11,7 @@ public sealed class SkillButton : Widget
 
     SceneObject face = null!, body = null!, flash = null!;
     Sprite icon = null!, cover = null!;
-    Label seconds = null!, count = null!;
+    Label seconds = null!, count = null!, countWord = null!;
     float readyAt, perSecond;
 
     public bool IsReady => Time.Reached(readyAt);
@@ -23,7 +23,14 @@ public sealed class SkillButton : Widget
     /// <summary>How clearly the button is seen.</summary>
     public float Opacity { set => face.Fade = value; }
 
-    public void SetCount(ReadOnlySpan<char> text) => count.Set(text);
+    /// <param name="isSum">Whether it counts own and free charges apart, which a word then says.</param>
+    public void SetCount(ReadOnlySpan<char> text, bool isSum = false)
+    {
+        count.Set(text);
+        countWord.SetActive(isSum);
+    }
+
+    public void ShowKey(string key) => face.KeyCap(-0.52f, 0.52f, key);
 
     public void Recover(float cooldown)
     {
@@ -55,7 +62,9 @@ public sealed class SkillButton : Widget
         cover = body.Picture(0, 0, "ui/disc", Diameter * 0.9f);
         (cover.Color, cover.FillMode, cover.FlipX, cover.Fill) = (Palette.Night.WithAlpha(0.7f), FillMode.Ring, true, 0);
         seconds = face.Text(0, 0, "", TextStyles.BattleNumber, 4.2f);
-        count = face.Text(0.62f, -0.48f, "", TextStyles.BattleNumber, 4.2f, 0, Align.Right);
+        count = face.Text(0.7f, -0.4f, "", TextStyles.OnBar, 4.2f, 0, Align.Right);
+        countWord = face.Text(0.72f, -0.72f, "txt_hud_charges", TextStyles.OnBar, 2.4f, 1.5f, Align.Right);
+        countWord.SetActive(false);
         flash = face.Flash(
             new EffectLayer("ring", 22) { From = new Vector2(0.5f), To = new Vector2(0.95f), Color = Palette.Cyan },
             new EffectLayer("halo", 16) { From = new Vector2(1.2f), To = new Vector2(1.9f), Color = Palette.Cyan, Alpha = 0.7f });

@@ -21,7 +21,7 @@ public sealed class SupplyCounter : Widget
     {
         animTextCountSupply = Object.Jumping(0, 0, out var body);
         body.Icon(-0.7f, 0, "challenges/1", 0.6f);
-        textCountSupply = body.Text(-0.28f, 0, "", TextStyles.BattleNumber, 4.2f, 0, Align.Left);
+        textCountSupply = body.Text(-0.28f, 0, "", TextStyles.Number, 4.2f, 0, Align.Left);
     }
 
     void OnSupply(int count)
