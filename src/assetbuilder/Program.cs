@@ -1,4 +1,5 @@
 using System.IO;
+using System.Linq;
 using Quorvane.AssetBuilder.Art;
 using Quorvane.AssetBuilder.Audio;
 using Quorvane.AssetBuilder.Glyphs;
@@ -38,6 +39,8 @@ static class Program
 
     static void Build(string assets, string output, string cacheFolder)
     {
+        if (ScriptFont.All.Where(script => script.FindFile() == null).Select(script => script.Name).ToArray() is [_, ..] missing)
+            Console.WriteLine($"No font was found for {string.Join(" and ", missing)}, which won't be offered; on Debian and Ubuntu install fonts-noto-core");
         Directory.CreateDirectory(output);
         using var turn = BuildTurn.Wait(output);
         var stamp = new Stamp(assets, output);

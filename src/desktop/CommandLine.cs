@@ -17,6 +17,7 @@ static class CommandLine
         new("--headless", "", "no window, no sound, as fast as the processor allows", (o, _) => o with { Headless = true }),
         new("--profile", "DIR", "keep saves there; runs with --headless, --pilot, --input, --preset or --gallery start empty without it and never touch your own", (o, v) => o with { Profile = v }),
         new("--preset", "NAME", "start from a prepared profile: fresh, veteran, everything, or stageN (a career as it arrives at stage index N)", (o, v) => o with { Run = o.Run with { Preset = v } }),
+        new("--language", "NAME", "speak that language in this run, such as French", (o, v) => o with { Run = o.Run with { Language = v } }),
         new("--scene", "NAME", "start in that scene", (o, v) => o with { Run = o.Run with { Scene = v } }),
         new("--board", "NAME", "start on that screen, such as BoardStage", (o, v) => o with { Run = o.Run with { Board = v } }),
         new("--stage", "N", "start a battle of campaign stage index N", (o, v) => o with { Run = o.Run with { Stage = Whole(v) } }),

@@ -74,6 +74,7 @@ sealed class Session
             Machine = machine,
             ShaderLevel = GraphicsCard.ShaderLevel,
             GraphicsMemory = GraphicsCard.Memory,
+            Language = options.Headless || options.IgnoresDevices ? "en" : ComputerLanguage.Code,
             System = Environment.OSVersion.VersionString,
             NetworkUp = !options.KeepsNothing && NetworkInterface.GetIsNetworkAvailable(),
             Setup = () =>

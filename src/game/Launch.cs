@@ -23,6 +23,14 @@ public static class Launch
             return $"There is no profile \"{preset}\"; there are {string.Join(", ", Presets.Names)}";
         if (FindWrongNumber(options) is { } problem)
             return problem;
+        if (options.Language is { } wanted)
+        {
+            var offered = Languages.All.Select(one => one.Language).Where(LanguageManager.IsOffered).ToList();
+            var found = offered.FindIndex(one => wanted.Equals(one.ToString(), StringComparison.OrdinalIgnoreCase));
+            if (found < 0)
+                return $"There is no language \"{wanted}\"; there are {string.Join(", ", offered)}";
+            LanguageManager.UseForThisRun(offered[found]);
+        }
         Invincible = options.Invincible;
         if (options.Pilot)
             AutoPilot.Begin(options.Until == "home");

@@ -6,6 +6,7 @@ public sealed record RunOptions
     public string? Scene { get; init; }
     public string? Board { get; init; }
     public string? Preset { get; init; }
+    public string? Language { get; init; }
     public int? Stage { get; init; }
     public int? Mode { get; init; }
     public int? Boss { get; init; }

@@ -1,7 +1,6 @@
 using System.IO;
 using System.Linq;
 using System.Text.Json;
-using System.Threading.Tasks;
 using Quorvane.AssetBuilder.Art;
 using SkiaSharp;
 
@@ -13,22 +12,29 @@ namespace Quorvane.AssetBuilder.Glyphs;
 /// </summary>
 static class GlyphBuilder
 {
-    const string Version = "glyphs 1";
+    const string Version = "glyphs 2";
     const int Size = 64;
 
     // A quarter of the letter's height: room for the outline of the smallest battle numbers.
     const int Spread = 16;
 
+    /// <summary>Drawn as a box: it stands for every letter that no font has.</summary>
+    const char Unknown = '\uFFFD';
+
     static readonly string[] fonts = ["Black", "Medium"];
 
+    /// <param name="Letter">In the font of a script, the number of the glyph.</param>
     sealed record Glyph(char Letter, float Advance, int Left, int Top, int Width, int Height, byte[] Distances);
 
-    sealed record Face(string Name, byte[] File, SKFontMetrics Metrics, Glyph[] Glyphs);
+    sealed record Face(string Name, SKFontMetrics Metrics, Glyph[] Glyphs, (char Left, char Right, float Shift)[] Kerning);
 
     public static void Build(string output, BuildCache cache)
     {
-        var files = fonts.Select(Read).ToArray();
-        var built = new Lazy<(byte[] Picture, byte[] Figures)>(() => Make([.. fonts.Zip(files, Load)]));
+        var scripts = ScriptFont.All.Select(script => (Script: script, File: script.FindFile())).Where(one => one.File != null).ToArray();
+        byte[][] files = [.. fonts.Select(Read), .. scripts.Select(one => File.ReadAllBytes(one.File!))];
+        foreach (var (one, file) in scripts.Zip(files.Skip(fonts.Length)))
+            WholeFile.Write(Path.Combine(output, "fonts", one.Script.Name + ".ttf"), file);
+        var built = new Lazy<(byte[] Picture, byte[] Figures)>(() => Make([.. fonts.Zip(files, Load), .. scripts.Select(one => Load(one.Script, one.File!))]));
         WholeFile.Write(Path.Combine(output, "glyphs.png"), cache.Get(BuildCache.Key(Version + " picture", files), () => built.Value.Picture));
         WholeFile.Write(Path.Combine(output, "glyphs.json"), cache.Get(BuildCache.Key(Version + " figures", files), () => built.Value.Figures));
     }
@@ -45,18 +51,35 @@ static class GlyphBuilder
     {
         using var data = SKData.CreateCopy(file);
         using var typeface = SKTypeface.FromData(data);
-        using var font = new SKFont(typeface, Size) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
-        var letters = Enumerable.Range(' ', char.MaxValue - ' ').Where(letter => font.ContainsGlyph(letter)).ToArray();
-        var glyphs = new Glyph[letters.Length];
-        Parallel.For(0, letters.Length, i => glyphs[i] = Draw(font, (char)letters[i]));
-        return new(name, file, font.Metrics, glyphs);
+        using var font = Open(typeface);
+        var letters = Enumerable.Range(' ', Unknown - ' ').Where(font.ContainsGlyph).Select(letter => (char)letter).ToArray();
+        Glyph[] glyphs = [.. letters.AsParallel().AsOrdered().Select(letter => Draw(font, letter, font.GetGlyph(letter))), DrawBox(font.Metrics.CapHeight)];
+        return new(name, font.Metrics, glyphs, [.. Kerning.Of(file, [.. letters.Where(IsCommon)])]);
     }
 
-    static Glyph Draw(SKFont font, char letter)
+    static Face Load(ScriptFont script, string file)
     {
-        var number = font.GetGlyph(letter);
-        var advance = font.GetGlyphWidths([number])[0];
+        using var typeface = SKTypeface.FromFile(file);
+        using var font = Open(typeface);
+        return new(script.Name, font.Metrics, [.. script.UsedGlyphs(file).AsParallel().AsOrdered().Select(number => Draw(font, (char)number, number))], []);
+    }
+
+    static SKFont Open(SKTypeface typeface) => new(typeface, Size) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
+
+    static Glyph DrawBox(float height)
+    {
+        using var box = SKPath.ParseSvgPathData(FormattableString.Invariant($"M5 0 v{-height} h30 v{height} z M10 -5 h20 v{10 - height} h-20 z"));
+        return Draw(Unknown, box, 40);
+    }
+
+    static Glyph Draw(SKFont font, char letter, ushort number)
+    {
         using var path = font.GetGlyphPath(number);
+        return Draw(letter, path, font.GetGlyphWidths([number])[0]);
+    }
+
+    static Glyph Draw(char letter, SKPath? path, float advance)
+    {
         if (path == null || path.IsEmpty)
             return new(letter, advance, 0, 0, 0, 0, []);
         var outline = new Outline(path);
@@ -133,7 +156,7 @@ static class GlyphBuilder
         }
         json.WriteEndObject();
         json.WriteStartObject("kerning");
-        foreach (var (left, right, shift) in Kerning.Of(face.File, [.. face.Glyphs.Select(glyph => glyph.Letter).Where(IsCommon)]))
+        foreach (var (left, right, shift) in face.Kerning)
             json.WriteNumber($"{(int)left},{(int)right}", MathF.Round(shift, 4));
         json.WriteEndObject();
         json.WriteEndObject();

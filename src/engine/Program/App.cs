@@ -15,7 +15,9 @@ public static class App
 #endif
 
     public static string Version { get; internal set; } = "1.0.0";
-    public static string Language { get; internal set; } = "English";
+
+    /// <summary>That of the computer, as its system names it: "fr_FR.UTF-8", "pt-BR".</summary>
+    public static string Language { get; internal set; } = "en";
     public static string System { get; internal set; } = "";
     public static string DataFolder { get; internal set; } = "";
     public static int ShaderLevel { get; internal set; } = 50;

@@ -25,7 +25,7 @@ public sealed record HostOptions
     public bool HasPicture { get; init; }
     public int ShaderLevel { get; init; } = 50;
     public int GraphicsMemory { get; init; } = 2048;
-    public string Language { get; init; } = "English";
+    public string Language { get; init; } = "en";
     public string System { get; init; } = "";
     public bool NetworkUp { get; init; }
     public Machine? Machine { get; init; }

@@ -15,6 +15,7 @@ static class WidgetGallery
         Gallery.Add("fade", () => Show(Fade));
         Gallery.Add("rewards", () => Show(Rewards));
         Gallery.Add("language", () => Show(Language));
+        Gallery.Add("scripts", () => Show(ScriptSamples));
         Gallery.Add("marks", () => Show(Marks));
         Gallery.Add("keyboard", () => Show(Keyboard));
     }
@@ -176,14 +177,19 @@ static class WidgetGallery
         root.Title(0, 7.6f, "txt_settings");
         root.Body(0, 3, "txt_notenoughcoins_desc", align: Align.Centre, width: 9);
         root.Button(0, 0.6f, 5, 1.2f, Look.Blue, "txt_play", () => { });
-        // The second table is only as large as this page.
-        LanguageManager.SetTable(Core.Language.Spanish, new()
-        {
-            ["txt_settings"] = "Ajustes", ["txt_notenoughcoins_desc"] = "¿Conseguir más monedas en la tienda?", ["txt_play"] = "Jugar",
-        });
         void Change() => LanguageManager.language = LanguageManager.language == Core.Language.English ? Core.Language.Spanish : Core.Language.English;
         root.Button(0, -6.6f, 5.6f, 1.7f, Look.Gold, "Language", Change);
         root.Add<Later>().Do(60, Change);
+    }
+
+    static void ScriptSamples(SceneObject root)
+    {
+        root.Title(0, 7.6f, "الإعدادات การตั้งค่า");
+        root.Body(-4.6f, 4.8f, "اجمع 250 <sprite=0> لترقية السفينة MANTA (المستوى 3/8)، واحصل على <color=#FFC83D>+10%</color> من الضرر. هل تريد المتابعة؟", width: 9.2f);
+        root.Body(-4.6f, 1.6f, "เก็บ\u200Bเหรียญ 250 <sprite=0> เพื่อ\u200Bอัปเกรด\u200Bยาน MANTA ที่\u200Bนี่\u200Bแล้ว\u200Bรับ\u200Bพลัง\u200Bโจมตี\u200Bเพิ่ม\u200Bทุก\u200Bวัน น้ำ\u200Bป่า\u200Bญี่ปุ่น", width: 9.2f);
+        root.Body(-4.6f, -1, "Winner: مُحَمَّد 77, then Lê Hữu and Юля. No font: 漢 😀", width: 9.2f);
+        root.Button(-2.4f, -3.6f, 4.2f, 1.2f, Look.Gold, "ابدأ اللعب", () => { });
+        root.Button(2.4f, -3.6f, 4.2f, 1.2f, Look.Blue, "เริ่มเล่น", () => { });
     }
 
     static void Marks(SceneObject root)

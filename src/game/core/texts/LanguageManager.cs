@@ -10,6 +10,7 @@ public static class LanguageManager
     static readonly Dictionary<Language, Dictionary<string, string>> allLanguageAssets = [];
     static readonly HashSet<string> missing = [];
     static Dictionary<string, string>? languageAssets;
+    static Language? ofThisRun;
 
     /// <summary>Runs whenever the language is set, also to the same one.</summary>
     public static event Action? onChangeLanguage;
@@ -17,17 +18,20 @@ public static class LanguageManager
     /// <summary>The language of the player; that of the computer until one is chosen.</summary>
     public static Language language
     {
-        get => (Language)Store.GetInt("Language", (int)OfComputer());
+        get => ofThisRun ?? (Language)Store.GetInt("Language", (int)Languages.OfCode(App.Language));
         set
         {
-            languageAssets = Table(value);
-            onChangeLanguage?.Invoke();
+            ofThisRun = null;
             Store.Set("Language", (int)value);
+            Use(value);
         }
     }
 
-    /// <summary>Whether a language has texts of its own.</summary>
-    public static bool IsOffered(Language language) => Assets.Text(File(language)) is not null;
+    /// <summary>Whether a language has texts of its own, and the game the letters for them.</summary>
+    public static bool IsOffered(Language language) => Languages.Find(language) is { } known && Fonts.Has(known.Script) && Assets.Text(File(language)) is not null;
+
+    /// <summary>Speaks a language until the program ends or the player chooses one; the saved choice stays.</summary>
+    public static void UseForThisRun(Language language) => Use((ofThisRun = language).Value);
 
     public static string GetText(string key)
     {
@@ -40,33 +44,39 @@ public static class LanguageManager
         return key;
     }
 
-    /// <summary>Gives a language texts that are in no file; what they lack is English.</summary>
-    public static void SetTable(Language language, Dictionary<string, string> texts) => allLanguageAssets[language] = texts;
+    static void Use(Language language)
+    {
+        languageAssets = Table(language);
+        ReadingOrder.PrefersRightToLeft = Languages.Find(language)?.Script == Script.Arabic && languageAssets != Table(defaultLanguage);
+        onChangeLanguage?.Invoke();
+    }
 
     static string? Find(Dictionary<string, string> table, string key) =>
-        table.TryGetValue(key, out var text) && text != "" ? text : null;
+        table.TryGetValue(key, out var text) && !string.IsNullOrEmpty(text) ? text : null;
 
     static Dictionary<string, string> Table(Language language)
     {
         if (allLanguageAssets.TryGetValue(language, out var table))
             return table;
-        var file = Assets.Text(File(language));
-        if (file is not null)
-            table = JsonSerializer.Deserialize<Dictionary<string, string>>(file);
+        try
+        {
+            table = IsOffered(language) ? JsonSerializer.Deserialize<Dictionary<string, string>>(Assets.Text(File(language))!) : null;
+        }
+        catch (JsonException e)
+        {
+            Log.Warning($"{File(language)} is no table of texts (line {e.LineNumber + 1}), so the game speaks English");
+        }
         return allLanguageAssets[language] = table ?? (language == defaultLanguage ? [] : Table(defaultLanguage));
     }
 
     static string File(Language language) => $"languages/{language}.json";
-
-    static Language OfComputer() =>
-        Enum.TryParse<Language>(App.Language, out var language) && Enum.IsDefined(language) ? language : defaultLanguage;
 
     [ProcessReset]
     static void ResetStatics()
     {
         allLanguageAssets.Clear();
         missing.Clear();
-        languageAssets = null;
+        (languageAssets, ofThisRun) = (null, null);
         onChangeLanguage = null;
     }
 }

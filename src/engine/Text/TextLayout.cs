@@ -4,7 +4,7 @@ namespace Quorvane.Engine;
 /// Where the letters and icons of one text lie: in world units round the place of the label, at scale 1.
 /// Its memory is kept, so that running numbers cost nothing.
 /// </summary>
-sealed class TextLayout
+sealed partial class TextLayout
 {
     const float UnitsPerSize = 0.1f, SmallestShare = 0.8f, Tolerance = 0.001f;
     const float IconHeight = 1.1f, IconSpace = 0.06f;
@@ -24,6 +24,16 @@ sealed class TextLayout
         /// <summary>Height of the letters in units, and the height of the line they stand on.</summary>
         public float Em, Base;
         public int Line;
+
+        /// <summary>Where in the text it comes from, and the stretch of its line that it takes.</summary>
+        public int Source;
+        public float Pen, Room;
+
+        public void Shift(Vector2 by)
+        {
+            Shape = new Rect(Shape.Min + by, Shape.Max + by);
+            Pen += by.X;
+        }
     }
 
     struct Line
@@ -37,7 +47,7 @@ sealed class TextLayout
 
     // State while the letters are placed one by one.
     float pen, em, wordStart, widestWord, widthBefore;
-    int lineStart, wordFirst;
+    int lineStart, wordFirst, source;
 
     public ReadOnlySpan<Letter> Letters => new(letters, 0, letterCount);
 
@@ -50,10 +60,15 @@ sealed class TextLayout
     public void Arrange(ReadOnlySpan<char> text, TextStyle style, float size, Align align, float wrap)
     {
         var font = Fonts.Get(style.Weight);
+        hasArabic = text.Holds(Script.Arabic);
+        if (hasArabic)
+            (order ??= new()).Read(text);
         Place(text, style, font, size * UnitsPerSize, wrap, false);
         if (wrap > 0 && widestWord > wrap + Tolerance)
             Place(text, style, font, size * UnitsPerSize * Math.Max(SmallestShare, wrap / widestWord), wrap, true);
-        Align(font, align);
+        if (hasArabic)
+            TurnRound();
+        Align(font, align, hasArabic || text.Holds(Script.Thai) ? ShapedLineHeight : font.LineHeight);
     }
 
     void Place(ReadOnlySpan<char> text, TextStyle style, Font font, float usual, float wrap, bool breakWords)
@@ -69,7 +84,7 @@ sealed class TextLayout
         var before = '\0';
         for (var i = 0; i < text.Length; i++)
         {
-            var letter = text[i];
+            var letter = text[source = i];
             if (letter == '<' && TextTag.Read(text[i..], out var tag))
             {
                 i += tag.Length - 1;
@@ -102,13 +117,23 @@ sealed class TextLayout
                 before = '\0';
                 continue;
             }
+            if (Fonts.Shaped(letter) is { } shaped)
+            {
+                var word = text.Slice(i, Scripts.WordLength(text[i..]));
+                PlaceWord(word, shaped, font, style.Width, color, wrap, breakWords);
+                i += word.Length - 1;
+                before = '\0';
+                continue;
+            }
+            if (hasArabic)
+                letter = order!.Facing(letter, i);
             if (style.Capitals)
                 letter = char.ToUpperInvariant(letter);
-            if (letter is ' ' or '\t')
+            if (letter is ' ' or '\t' or '\u200B')
             {
                 widthBefore = pen;
                 var space = (font.Get(' ').Advance * style.Width + style.Spacing) * em;
-                pen = letter == ' ' ? pen + space : (MathF.Floor(pen / (space * TabSpaces)) + 1) * space * TabSpaces;
+                pen = letter switch { ' ' => pen + space, '\t' => (MathF.Floor(pen / (space * TabSpaces)) + 1) * space * TabSpaces, _ => pen };
                 BeginWord();
                 before = letter;
                 continue;
@@ -118,18 +143,20 @@ sealed class TextLayout
             before = letter;
             var advance = (glyph.Advance * style.Width + (glyph.Advance > 0 ? style.Spacing : 0)) * em;
             MakeRoom(advance - style.Spacing * em, wrap, breakWords);
-            if (glyph.IsVisible)
-            {
-                ref var placed = ref Next();
-                var stretch = new Vector2(em * style.Width, em);
-                placed.Shape = new Rect(glyph.Shape.Min * stretch + new Vector2(pen, 0), glyph.Shape.Max * stretch + new Vector2(pen, 0));
-                placed.OnPage = glyph.OnPage;
-                placed.Icon = null;
-                placed.Color = color;
-            }
+            PlaceGlyph(glyph, default, new Vector2(em * style.Width, em), advance - style.Spacing * em, color);
             Advance(advance, style.Spacing * em);
         }
         EndLine();
+    }
+
+    void PlaceGlyph(Glyph glyph, Vector2 offset, Vector2 stretch, float room, Color? color)
+    {
+        if (!glyph.IsVisible)
+            return;
+        ref var placed = ref Next(room);
+        var at = offset * stretch + new Vector2(pen, 0);
+        placed.Shape = new Rect(glyph.Shape.Min * stretch + at, glyph.Shape.Max * stretch + at);
+        (placed.OnPage, placed.Icon, placed.Color) = (glyph.OnPage, null, color);
     }
 
     void PlaceIcon(int number, Font font, float wrap, bool breakWords)
@@ -139,7 +166,7 @@ sealed class TextLayout
         var height = IconHeight * em;
         var width = height * art.Pixels.X / art.Pixels.Y;
         MakeRoom(width, wrap, breakWords);
-        ref var placed = ref Next();
+        ref var placed = ref Next(width + IconSpace * em);
         var corner = new Vector2(pen, (font.CapHeight * em - height) / 2);
         var perPixel = height / art.Pixels.Y;
         var from = corner + new Vector2(art.TrimmedAt.X, art.Pixels.Y - art.TrimmedAt.Y - art.TrimmedSize.Y) * perPixel;
@@ -150,12 +177,12 @@ sealed class TextLayout
         Advance(width + IconSpace * em, IconSpace * em);
     }
 
-    ref Letter Next()
+    ref Letter Next(float room)
     {
         if (letterCount == letters.Length)
             Array.Resize(ref letters, letterCount * 2);
         ref var letter = ref letters[letterCount++];
-        letter.Em = em;
+        (letter.Em, letter.Source, letter.Pen, letter.Room) = (em, source, pen, room);
         letter.Line = lineCount - 1;
         lines[lineCount - 1].Em = Math.Max(lines[lineCount - 1].Em, em);
         return ref letter;
@@ -182,7 +209,7 @@ sealed class TextLayout
             for (var i = from; i < letterCount; i++)
             {
                 ref var letter = ref letters[i];
-                letter.Shape = new Rect(letter.Shape.Min - new Vector2(start, 0), letter.Shape.Max - new Vector2(start, 0));
+                letter.Shift(new Vector2(-start, 0));
                 letter.Line = lineCount - 1;
                 lines[lineCount - 1].Em = Math.Max(lines[lineCount - 1].Em, letter.Em);
             }
@@ -219,30 +246,30 @@ sealed class TextLayout
     }
 
     // Capitals of a single line lie centred on the label's height; several lines are centred as a block.
-    void Align(Font font, Align align)
+    void Align(Font font, Align align, float lineHeight)
     {
         lineCount--;
         var size = Vector2.Zero;
         float top = font.CapHeight * lines[0].Em, lowest = 0;
         for (var i = 0; i < lineCount; i++)
         {
-            size = new Vector2(Math.Max(size.X, lines[i].Width), size.Y + font.LineHeight * lines[i].Em);
+            size = new Vector2(Math.Max(size.X, lines[i].Width), size.Y + (i == 0 ? font.LineHeight : lineHeight) * lines[i].Em);
             if (i > 0)
-                lowest -= font.LineHeight * lines[i].Em;
+                lowest -= lineHeight * lines[i].Em;
         }
         var start = -(top + lowest) / 2;
         var from = align == Engine.Align.Left ? 0 : align == Engine.Align.Centre ? -size.X / 2 : -size.X;
         Size = size;
         Area = new Rect(new Vector2(from, -size.Y / 2), new Vector2(from + size.X, size.Y / 2));
+        var endsRight = align == Engine.Align.Right || hasArabic && order!.IsRightToLeft;
         var line = 0;
         for (var i = 0; i < letterCount; i++)
         {
             ref var letter = ref letters[i];
             while (line < letter.Line)
-                start -= font.LineHeight * lines[++line].Em;
+                start -= lineHeight * lines[++line].Em;
             var width = lines[line].Width;
-            var shift = new Vector2(align == Engine.Align.Left ? 0 : align == Engine.Align.Centre ? -width / 2 : -width, start);
-            letter.Shape = new Rect(letter.Shape.Min + shift, letter.Shape.Max + shift);
+            letter.Shift(new Vector2(align == Engine.Align.Centre ? -width / 2 : endsRight ? from + size.X - width : 0, start));
             letter.Base = start;
         }
     }

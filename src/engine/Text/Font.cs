@@ -13,7 +13,7 @@ readonly record struct Glyph(Rect Shape, Vector4 OnPage, float Advance)
 sealed class Font
 {
     const int Common = 0x250;
-    const char Unknown = '?';
+    const char Unknown = '\uFFFD';
 
     public static readonly Font Empty = new();
 
@@ -54,16 +54,23 @@ sealed class Font
     public float LineHeight { get; } = 1.17f;
     public float CapHeight { get; } = 0.71f;
 
+    /// <summary>What stands for a letter that no font has.</summary>
+    public Glyph Box => others.TryGetValue(Unknown, out var box) ? box : new Glyph(default, default, 0.5f);
+
     public bool Has(char letter) => letter < Common ? common[letter] != null : others.ContainsKey(letter);
 
     public Glyph Get(char letter)
     {
         if ((letter < Common ? common[letter] : others.TryGetValue(letter, out var other) ? other : null) is { } glyph)
             return glyph;
-        return letter is '\u200B' or '\r' ? default : letter == '\u00A0' ? Get(' ') : common[Unknown] ?? new Glyph(default, default, 0.5f);
+        return IsUnseen(letter) ? default : letter is '\u00A0' or '\u202F' ? Get(' ') : Box;
     }
 
     public float Kerning(char before, char letter) => kerning.TryGetValue(Pair(before, letter), out var distance) ? distance : 0;
+
+    // The second half of a pair of surrogates belongs to the box of the first.
+    static bool IsUnseen(char letter) =>
+        letter is '\r' or >= '\uFE00' and <= '\uFE0F' || char.IsLowSurrogate(letter) || char.GetUnicodeCategory(letter) == UnicodeCategory.Format;
 
     static int Pair(char before, char letter) => before << 16 | letter;
 }

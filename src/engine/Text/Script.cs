@@ -1,0 +1,26 @@
+namespace Quorvane.Engine;
+
+/// <summary>Ways of writing. Plain letters stand one beside the other; those of the others join and stack, and need a font of their own.</summary>
+public enum Script { Plain, Arabic, Thai }
+
+public static class Scripts
+{
+    public static Script Of(char letter) => letter switch
+    {
+        >= '\u0600' and <= '\u06FF' => Script.Arabic,
+        >= '\u0E00' and <= '\u0E7F' => Script.Thai,
+        _ => Script.Plain,
+    };
+
+    /// <summary>How many letters at the start of a text are shaped together: those of one script, with the joiners between them.</summary>
+    internal static int WordLength(ReadOnlySpan<char> text)
+    {
+        var length = 1;
+        while (length < text.Length && (Of(text[length]) == Of(text[0]) || text[length] is '\u200C' or '\u200D'))
+            length++;
+        return length;
+    }
+
+    internal static bool Holds(this ReadOnlySpan<char> text, Script script) =>
+        script == Script.Arabic ? text.ContainsAnyInRange('\u0600', '\u06FF') : text.ContainsAnyInRange('\u0E00', '\u0E7F');
+}

@@ -1,0 +1,75 @@
+using System.Linq;
+
+namespace Quorvane.Tests;
+
+/// <summary>A test that needs the fonts for Arabic and Thai, which the build takes from the machine.</summary>
+public sealed class WithScriptsTheoryAttribute : TheoryAttribute
+{
+    public WithScriptsTheoryAttribute()
+    {
+        if (Quorvane.AssetBuilder.Glyphs.ScriptFont.All.Any(script => script.FindFile() == null))
+            Skip = "This machine has no fonts for Arabic and Thai";
+    }
+}
+
+[Collection("Host")]
+public class ScriptTests
+{
+    readonly Host host = new(new HostOptions());
+    readonly Label label;
+
+    public ScriptTests()
+    {
+        new SceneObject("camera").Add<Camera>();
+        label = new SceneObject("label").Add<Label>();
+    }
+
+    /// <summary>The pictures of a text's glyphs, line by line from the left.</summary>
+    Vector4[] Seen(string text)
+    {
+        label.Text = text;
+        return [.. host.Draw().Quads.ToArray().OrderBy(quad => quad.A.X + quad.C.X).Select(quad => quad.OnPage)];
+    }
+
+    [WithScriptsTheory]
+    [InlineData("د ر", "ر", "د")]
+    [InlineData("د 10 25 ر", "ر", "25", "10", "د")]
+    [InlineData("د <color=red>+1.5</color>% 3/8", "3/8", "+1.5%", "د")]
+    [InlineData("د MANTA 2 (ر)", "(", "ر", ")", "MANTA2", "د")]
+    [InlineData("د Mk (b)", "Mk(b)", "د")]
+    [InlineData("Bo: د ر, ok", "Bo:", "ر", "د", ",ok")]
+    [InlineData("د 5<sprite=0>", "5<sprite=0>", "د")]
+    public void Arabic_runs_to_the_left_and_numbers_icons_and_latin_names_keep_their_order(string text, params string[] fromTheLeft) =>
+        Assert.Equal(fromTheLeft.SelectMany(Seen).ToArray(), Seen(text));
+
+    [WithScriptsTheory]
+    [InlineData("ه", "ههه")]
+    public void Arabic_letters_take_the_form_of_their_place(string alone, string joined) =>
+        Assert.Equal(3, Seen(joined).Except(Seen(alone)).Count());
+
+    [WithScriptsTheory]
+    [InlineData("เก็บ", "\u200B", "เหรียญ")]
+    [InlineData("السفينة", " ", "الجديدة")]
+    public void Lines_break_between_words(string first, string gap, string second)
+    {
+        var widest = Math.Max(Width(first), Width(second));
+        var height = label.PreferredHeight;
+        label.WrapWidth = Width(first + gap + second) * 0.9f;
+        Assert.Equal(widest, label.PreferredWidth, 3);
+        Assert.InRange(label.PreferredHeight / height, 2, 2.3f);
+
+        float Width(string text)
+        {
+            label.Text = text;
+            return label.PreferredWidth;
+        }
+    }
+
+    [Fact]
+    public void A_letter_that_no_font_has_is_one_box()
+    {
+        var box = Assert.Single(Seen("漢"));
+        Assert.Equal([box, box], Seen("😀\u06FF"));
+        Assert.NotEqual(box, Seen("?")[0]);
+    }
+}
