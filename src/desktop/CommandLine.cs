@@ -1,3 +1,5 @@
+using System.CommandLine;
+using System.CommandLine.Parsing;
 using System.Globalization;
 using System.Linq;
 using System.Text;
@@ -40,27 +42,19 @@ static class CommandLine
 
     public static ProgramOptions Read(string[] args)
     {
+        var command = new Command("play");
+        var known = all.ToDictionary(Declare);
+        foreach (var declared in known.Keys)
+            command.Options.Add(declared);
+        var result = command.Parse(args, new ParserConfiguration { EnablePosixBundling = false, ResponseFileTokenReplacer = null });
+        if (result.UnmatchedTokens is [var unknown, ..])
+            throw Wrong($"Unknown option {unknown}; --help lists all");
         var options = new ProgramOptions();
-        for (var i = 0; i < args.Length; i++)
-        {
-            var option = all.FirstOrDefault(option => option.Name == args[i]) ?? throw Wrong($"Unknown option {args[i]}; --help lists all");
-            var value = "";
-            if (option.Value != "")
-            {
-                if (i + 1 < args.Length && !args[i + 1].StartsWith("--"))
-                    value = args[++i];
-                else if (option.Value[0] != '[')
-                    throw Wrong($"{option.Name} needs a value: {option.Name} {option.Value}");
-            }
-            try
-            {
-                options = option.Apply(options, value);
-            }
-            catch (FormatException e)
-            {
-                throw Wrong($"{option.Name} {value}: {e.Message}");
-            }
-        }
+        foreach (var (declared, option) in known)
+            if (result.GetResult(declared) is { Implicit: false } given)
+                options = Apply(option, given, options);
+        if (result.Errors is [var error, ..])
+            throw Wrong(error.Message);
         if (options is { Headless: true, Shots.Count: > 0 })
             throw Wrong("--shot needs a window and can't be used with --headless");
         return options;
@@ -89,6 +83,29 @@ static class CommandLine
     }
 
     public static ProgramException Wrong(string message) => new(message, WrongOption);
+
+    // An option may be given again: the last value counts, but pictures add up.
+    static System.CommandLine.Option Declare(Option option) => option.Value == ""
+        ? new Option<bool>(option.Name) { Arity = ArgumentArity.Zero }
+        : new Option<string[]>(option.Name) { Arity = ArgumentArity.ZeroOrMore };
+
+    static ProgramOptions Apply(Option option, OptionResult given, ProgramOptions options)
+    {
+        if (option.Value is [not '[', ..] && given.Tokens.Count < given.IdentifierTokenCount)
+            throw Wrong($"{option.Name} needs a value: {option.Name} {option.Value}");
+        foreach (var value in given.Tokens.Select(token => token.Value).DefaultIfEmpty(""))
+        {
+            try
+            {
+                options = value.StartsWith("--") ? throw Wrong($"Unknown option {value}; --help lists all") : option.Apply(options, value);
+            }
+            catch (FormatException e)
+            {
+                throw Wrong($"{option.Name} {value}: {e.Message}");
+            }
+        }
+        return options;
+    }
 
     static int Whole(string value) =>
         int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException("not a whole number");

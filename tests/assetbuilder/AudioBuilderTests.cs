@@ -32,7 +32,7 @@ public sealed class AudioBuilderTests : IDisposable
     Clip Sound(string name)
     {
         var bytes = File.ReadAllBytes(Path.Combine(Output, Entry(name).GetProperty("file").GetString()!));
-        return name.StartsWith("Bgm_") ? QoaFile.Read(bytes) : WavFile.Read(bytes);
+        return Exporter.ReadSound(bytes, name.StartsWith("Bgm_") ? ".qoa" : ".wav");
     }
 
     [Theory]
@@ -50,7 +50,7 @@ public sealed class AudioBuilderTests : IDisposable
     {
         var problem = Assert.Single(Build((name, text)));
         Assert.StartsWith($"audio/{name}.txt:{line}: ", problem);
-        Assert.True(WavFile.Read(File.ReadAllBytes(Path.Combine(Output, "audio", name + ".wav"))).Left.All(sample => sample == 0));
+        Assert.True(Exporter.ReadSound(File.ReadAllBytes(Path.Combine(Output, "audio", name + ".wav")), ".wav").Left.All(sample => sample == 0));
     }
 
     [Theory]
@@ -100,7 +100,7 @@ public sealed class AudioBuilderTests : IDisposable
     {
         var clip = Synthesizer.Render(LayerParser.Parse(new LineReader("", 1, "saw 220>880 0/1000/0 x3~9 lp 3k"), music: false), width: 0.8);
         Level.Set(clip, -20, Level.Average, loops: false);
-        var read = QoaFile.Read(QoaFile.Write(clip));
+        var read = Exporter.ReadSound(Exporter.Sound(clip, ".qoa"), ".qoa");
 
         Assert.Equal(clip.Length, read.Length);
         var off = new Clip([.. clip.Left.Zip(read.Left, (a, b) => a - b)], [.. clip.Right.Zip(read.Right, (a, b) => a - b)]);

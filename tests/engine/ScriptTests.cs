@@ -28,7 +28,7 @@ public class ScriptTests
     Vector4[] Seen(string text)
     {
         label.Text = text;
-        return [.. host.Draw().Quads.ToArray().OrderBy(quad => quad.A.X + quad.C.X).Select(quad => quad.OnPage)];
+        return [.. host.Draw().Quads.ToArray().OrderBy(quad => quad.Corner.X + quad.Across.X / 2).Select(quad => quad.OnPage)];
     }
 
     [WithScriptsTheory]

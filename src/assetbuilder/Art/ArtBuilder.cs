@@ -99,7 +99,7 @@ static class ArtBuilder
         var picture = new Page(page.Width, page.Height);
         foreach (var (drawing, x, y) in page.Content)
             picture.Add(drawing.Sprite, x, y);
-        WholeFile.Write(path, picture.Save);
+        WholeFile.Write(path, picture.Save());
     }
 
     static void WriteIndex(List<PlacedPage> pages, string path)

@@ -1,5 +1,3 @@
-using System.IO;
-
 namespace Quorvane.AssetBuilder.Art;
 
 /// <summary>One picture that holds many sprites.</summary>
@@ -28,5 +26,5 @@ sealed class Page(int width, int height)
         }
     }
 
-    public void Save(Stream file) => QoiWriter.Write(pixels, width, height, file);
+    public byte[] Save() => Exporter.Picture(pixels, width, height);
 }

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Collections.Concurrent;
 using System.IO;
 using System.Linq;
@@ -11,7 +12,7 @@ namespace Quorvane.AssetBuilder.Audio;
 static class AudioBuilder
 {
     /// <summary>To be raised whenever the same text comes to sound different.</summary>
-    const string Version = "sound 3";
+    const string Version = "sound 4";
 
     const string Folder = "audio", MusicPrefix = "Bgm_";
 
@@ -50,7 +51,7 @@ static class AudioBuilder
             {
                 problems.Add($"{Folder}/{mistake.File}", mistake.Line, mistake.What);
                 var silence = new Clip(new float[Clip.Rate / 10]);
-                WriteIfNew(Path.Combine(outDir, Folder, name + ".wav"), WavFile.Write(silence));
+                WriteIfNew(Path.Combine(outDir, Folder, name + ".wav"), Exporter.Sound(silence, ".wav"));
                 entries.Add(new(name, $"{Folder}/{name}.wav", silence.Seconds, 100, false, "none"));
             }
         }
@@ -61,10 +62,10 @@ static class AudioBuilder
     static Entry MakeSound(string name, Dictionary<string, string> texts, string outDir, BuildCache cache)
     {
         var recipe = Recipe.Parse(name + ".txt", texts[name], texts.GetValueOrDefault);
-        var bytes = cache.Get(BuildCache.Key(Version, Encoding.UTF8.GetBytes(Describe(recipe))), () => WavFile.Write(RecipePlayer.Play(recipe)));
+        var bytes = cache.Get(BuildCache.Key(Version, Encoding.UTF8.GetBytes(Describe(recipe))), () => Exporter.Sound(RecipePlayer.Play(recipe), ".wav"));
         var file = $"{Folder}/{name}.wav";
         WriteIfNew(Path.Combine(outDir, file), bytes);
-        return new(name, file, WavFile.Read(bytes).Seconds, recipe.Limit, recipe.Family.Loops, recipe.Family.Name);
+        return new(name, file, Exporter.ReadSound(bytes, ".wav").Seconds, recipe.Limit, recipe.Family.Loops, recipe.Family.Name);
     }
 
     /// <summary>Everything a sound is made from, also what it borrows from other clips and its family.</summary>
@@ -90,12 +91,15 @@ static class AudioBuilder
 
         var text = texts[source];
         var tune = Tune.Parse(source + ".txt", text);
-        var bytes = cache.Get(BuildCache.Key(Version, Encoding.UTF8.GetBytes(text)), () => QoaFile.Write(TunePlayer.Play(tune)));
+        var bytes = cache.Get(BuildCache.Key(Version, Encoding.UTF8.GetBytes(text)), () => Exporter.Sound(TunePlayer.Play(tune), ".qoa"));
         var file = $"{Folder}/{source}.qoa";
         if (source == name)
             WriteIfNew(Path.Combine(outDir, file), bytes);
-        return new(name, file, QoaFile.Seconds(bytes), 100, !tune.Once, "music");
+        return new(name, file, MusicSeconds(bytes), 100, !tune.Once, "music");
     }
+
+    // The head of the file has its length; unpacking every tune would slow down each small build.
+    static double MusicSeconds(byte[] file) => (double)BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(4)) / Clip.Rate;
 
     /// <summary>Leaves equal files alone, so that later steps see what has not changed.</summary>
     static void WriteIfNew(string path, byte[] bytes)

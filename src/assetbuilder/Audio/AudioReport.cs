@@ -20,7 +20,7 @@ static class AudioReport
         {
             var file = Path.Combine(outDir, sound.GetProperty("file").GetString()!);
             var bytes = File.ReadAllBytes(file);
-            var clip = file.EndsWith(".qoa") ? QoaFile.Read(bytes) : WavFile.Read(bytes);
+            var clip = Exporter.ReadSound(bytes, Path.GetExtension(file));
             var (loudest, average, peak) = (Level.Loudest(clip), Level.Average(clip), Level.Peak(clip));
             var family = sound.GetProperty("family").GetString()!;
             var off = Family.Find(family) is { } own ? loudest - own.Level : average - Family.MusicLevel;

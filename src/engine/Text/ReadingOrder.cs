@@ -24,7 +24,12 @@ public sealed class ReadingOrder
     internal int LevelOf(int letter) => levels[letter];
 
     /// <summary>Whether two letters and all between them are at least that deep.</summary>
-    internal bool AreInOneRun(int first, int last, int level) => level == 0 || !levels.AsSpan(first..(last + 1)).ContainsAnyInRange((byte)0, (byte)(level - 1));
+    internal bool AreInOneRun(int first, int last, int level)
+    {
+        while (first <= last && levels[first] >= level)
+            first++;
+        return first > last;
+    }
 
     /// <summary>A bracket opens towards what it holds, so it is turned round in what runs to the left.</summary>
     internal char Facing(char letter, int index) => levels[index] == 1 && Brackets.IndexOf(letter) is >= 0 and var at ? Brackets[at ^ 1] : letter;

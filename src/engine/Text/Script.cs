@@ -21,6 +21,11 @@ public static class Scripts
         return length;
     }
 
-    internal static bool Holds(this ReadOnlySpan<char> text, Script script) =>
-        script == Script.Arabic ? text.ContainsAnyInRange('\u0600', '\u06FF') : text.ContainsAnyInRange('\u0E00', '\u0E7F');
+    internal static bool Holds(this ReadOnlySpan<char> text, Script script)
+    {
+        foreach (var letter in text)
+            if (Of(letter) == script)
+                return true;
+        return false;
+    }
 }

@@ -22,8 +22,8 @@ public static class LanguageManager
         set
         {
             ofThisRun = null;
-            Store.Set("Language", (int)value);
             Use(value);
+            Store.Set("Language", (int)value);
         }
     }
 
