@@ -13,12 +13,19 @@ sealed class Session
     readonly ProgramOptions options;
     readonly Measures measures = new();
     Host host = null!;
+    string? folder;
     bool reached;
 
     public Session(ProgramOptions options) => this.options = options;
 
     public int Run()
     {
+        folder = options.KeepsNothing ? null : SaveFolder();
+        using var held = folder == null ? null : StoreLock.Take(folder);
+        if (folder != null && held == null)
+            return TellRunning();
+        if (folder != null && options.Run.Preset != null && Store.HoldsProfile(folder))
+            throw CommandLine.Wrong($"--preset would write over the saved game in {folder}; name an empty folder");
         if (options.Headless || options.Run.Gallery == "")
         {
             Start(null);
@@ -61,7 +68,6 @@ sealed class Session
     void Start(Machine? machine)
     {
         string? problem = null;
-        var folder = options.KeepsNothing ? null : SaveFolder();
         var script = options.Input is { } input ? ReadScript(input) : null;
         host = new Host(new HostOptions
         {
@@ -85,6 +91,22 @@ sealed class Session
         });
         if (problem != null)
             throw CommandLine.Wrong(problem);
+        if (Store.Problem is { } damage)
+            Console.Error.WriteLine(damage);
+    }
+
+    /// <summary>Two programs on one folder would save over each other, so the second one only says so.</summary>
+    int TellRunning()
+    {
+        Console.Error.WriteLine($"The game is running already with the saves in {folder}");
+        if (options.Headless)
+            return 1;
+        using var window = new GameWindow(options);
+        host = new Host(new HostOptions { HasPicture = true, Machine = window.Machine, Setup = Game.Setup });
+        Shell.StartNotice.TellRunning();
+        window.Show(this);
+        host.Close();
+        return 1;
     }
 
     static string[] ReadScript(string file)

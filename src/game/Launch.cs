@@ -49,7 +49,11 @@ public static class Launch
             return $"There is no scene \"{scene}\"; there are {string.Join(", ", Scenes.Names)}";
         if (options.Gallery is { Length: > 0 } shown && !GalleryScene.Choose(shown))
             return $"There is nothing called \"{shown}\" to show; --gallery alone lists all names";
-        Scenes.Load(index);
+        // A run that nobody watches has nobody to answer a notice.
+        if (Store.Problem is { } damage && Host.HasPicture && !options.Pilot)
+            StartNotice.TellDamage(damage, () => Scenes.Load(index));
+        else
+            Scenes.Load(index);
         return null;
     }
 

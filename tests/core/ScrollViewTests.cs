@@ -99,6 +99,13 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void The_wheel_turns_the_list_under_the_pointer_only()
+    {
+        Begin(20, "5 move 0 0", "6 wheel -3", "60 move 4 0", "61 wheel -3").Run(120);
+        Assert.Equal(4.8f, Scrolled, 0.01f);
+    }
+
+    [Fact]
     public void Places_beyond_the_end_lead_to_the_end()
     {
         var host = Begin(20);

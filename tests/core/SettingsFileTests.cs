@@ -26,8 +26,14 @@ public class SettingsFileTests
             var file = Path.Combine(folder, "Prefs");
             PlayerPreferences.LoadFromDisk();
             PlayerPreferences.SetValue("name", "Nova");
+            PlayerPreferences.SetValue("level", 7);
+            PlayerPreferences.SetValue("none", null);
             PlayerPreferences.SaveToDisk();
             PlayerPreferences.LoadFromDisk();
+            Assert.Equal((7, 0, 3), (PlayerPreferences.GetValue("level", 3), PlayerPreferences.GetValue("none", 3), PlayerPreferences.GetValue("absent", 3)));
+            PlayerPreferences.SaveObj("place", new Vector2(1, 2));
+            Assert.Equal(new Vector2(1, 2), PlayerPreferences.LoadObj<Vector2>("place"));
+            Assert.Null(PlayerPreferences.LoadObj<int[]>("absent"));
             Assert.Equal("Nova", PlayerPreferences.GetValue("name")?.ToString());
 
             File.WriteAllText(file, "bm90IGEgc2V0dGluZ3MgZmlsZQ==");

@@ -6,7 +6,7 @@ namespace Quorvane.Tests.Data;
 [Collection("Host")]
 public class DeviceTests
 {
-    public DeviceTests() => _ = new Host(new HostOptions());
+    public DeviceTests() => _ = new Host(new HostOptions { Setup = Game.Setup });
 
     [Fact]
     public void A_change_right_after_a_restore_keeps_the_inventory()

@@ -6,7 +6,7 @@ namespace Quorvane.Tests.Data;
 [Collection("Host")]
 public class WalletTests
 {
-    public WalletTests() => _ = new Host(new HostOptions());
+    public WalletTests() => _ = new Host(new HostOptions { Setup = Game.Setup });
 
     [Fact]
     public void A_new_profile_holds_what_a_new_player_gets()

@@ -78,7 +78,7 @@ public class StoreTests
         Save(folder, () => Store.Set("coins", 2));
         File.Move(Path.Combine(folder, "profile.sav"), Path.Combine(folder, "profile.new"));
         _ = new Host(new HostOptions { DataFolder = folder });
-        Assert.Equal((2, ""), (Store.GetInt("coins"), Store.Problem));
+        Assert.Equal((2, null), (Store.GetInt("coins"), Store.Problem));
         Assert.True(File.Exists(Path.Combine(folder, "profile.sav")));
     }
 
@@ -105,8 +105,43 @@ public class StoreTests
         File.WriteAllBytes(file, bytes);
         _ = new Host(new HostOptions { DataFolder = folder });
         Assert.Equal(1, Store.GetInt("coins"));
-        Assert.NotEqual("", Store.Problem);
-        Assert.Equal(bytes, File.ReadAllBytes(Directory.GetFiles(folder, "*.damaged-*").Single()));
+        Assert.False(Store.Problem!.IsLost);
+        Assert.Equal(bytes, File.ReadAllBytes(Store.Problem.KeptAs));
+    }
+
+    [Fact]
+    public void A_rule_mends_what_was_saved_and_what_is_written_later()
+    {
+        var folder = NewFolder();
+        Save(folder, () =>
+        {
+            Store.Set("Level3_1", -5);
+            Store.Set("Level4", "high");
+            Store.Set("LevelCap", -5);
+            Store.Set("Volume", float.NaN);
+        });
+        Save(folder, () =>
+        {
+            Store.Keep("Level", level => Math.Clamp(level, 0, 9));
+            Store.Keep("Volume", 0, 1);
+            Store.Set("Level", 77);
+        });
+        _ = new Host(new HostOptions { DataFolder = folder });
+        Assert.Equal((0, 9, -5), (Store.GetInt("Level3_1", 1), Store.GetInt("Level"), Store.GetInt("LevelCap")));
+        Assert.False(Store.Has("Level4") || Store.Has("Volume"));
+    }
+
+    [Fact]
+    public void A_folder_has_one_holder_at_a_time()
+    {
+        var folder = NewFolder();
+        using (var first = StoreLock.Take(folder))
+        {
+            Assert.NotNull(first);
+            Assert.Null(StoreLock.Take(folder));
+        }
+        using var next = StoreLock.Take(folder);
+        Assert.NotNull(next);
     }
 
     [Fact]
@@ -133,7 +168,7 @@ public class StoreTests
 
             var host = new Host(new HostOptions { DataFolder = folder });
             var coins = Store.GetInt("coins", -2);
-            Assert.Equal("", Store.Problem);
+            Assert.Null(Store.Problem);
             Assert.True(coins >= last, $"{coins} after {last}");
             Assert.Equal(coins.ToString(), Store.GetString("bought"));
             last = coins;

@@ -104,7 +104,7 @@ public class PurchaseTests
     [InlineData(1, 10, 1, 3, Purchase.Done, -1)]
     [InlineData(9, 99, 9, 3, Purchase.Done, 9)]
     [InlineData(9, 99, 14, 3, Purchase.Done, -1)]
-    [InlineData(9, 130, 13, 3, Purchase.Refused, -1)]
+    [InlineData(9, 100, 10, 3, Purchase.Refused, -1)]
     [InlineData(12, 100, 10, 3, Purchase.Refused, -1)]
     [InlineData(0, 0, 0, 5, Purchase.Refused, -1)]
     public void Points_stop_at_the_level_of_the_lab_and_every_tenth_opens_an_ability(int lab, int points, int abilities, int stat, Purchase result, int ability)

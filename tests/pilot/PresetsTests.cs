@@ -12,7 +12,7 @@ public class PresetsTests
     [InlineData("Everything", 600, 99, 10)]
     public void A_prepared_profile_stands_where_it_says(string name, int stars, int stage, int zone)
     {
-        _ = new Host(new HostOptions());
+        _ = new Host(new HostOptions { Setup = Game.Setup });
         Assert.True(Presets.Apply(name));
         Assert.Equal((stars, stage, zone), (GameDatas.StarCount, Stage_Datas.StageTarget, Stage_Datas.ZoneUnlocked));
         Assert.Equal(0, Log.WarningCount);
@@ -24,7 +24,7 @@ public class PresetsTests
         var health = 0f;
         for (var stage = 0; stage <= Stage_Datas.MAX_STAGE_INDEX; stage++)
         {
-            _ = new Host(new HostOptions());
+            _ = new Host(new HostOptions { Setup = Game.Setup });
             Assert.True(Presets.Apply($"stage{stage}"));
             Assert.Equal((stage, stage / 10), (Stage_Datas.StageTarget, Stage_Datas.ZoneUnlocked));
             Assert.True(Player_Get_Datas.GetStartHp() >= health);
@@ -40,7 +40,7 @@ public class PresetsTests
     [InlineData("stage100")]
     public void An_unknown_name_is_refused(string name)
     {
-        _ = new Host(new HostOptions());
+        _ = new Host(new HostOptions { Setup = Game.Setup });
         Assert.False(Presets.Apply(name));
         Assert.Empty(Store.Keys);
     }

@@ -12,6 +12,7 @@ namespace Quorvane.Engine;
 /// 200 tap 3.1 -7.2     # down for 4 frames
 /// 260 key Escape       # "hold Q" and "release Q" for long presses
 /// 300 type Nova
+/// 320 wheel -3         # three notches down, where the pointer is
 /// </code>
 /// </summary>
 public sealed class InputScript
@@ -63,7 +64,7 @@ public sealed class InputScript
     internal void Drive(ref Devices devices)
     {
         var frame = Time.Frame;
-        devices.Typed = null;
+        (devices.Typed, devices.Wheel) = (null, 0);
         for (; next < lines.Count && lines[next].Frame <= frame; next++)
             Apply(lines[next], frame, ref devices);
         if (frame >= first.UpAt)
@@ -118,6 +119,9 @@ public sealed class InputScript
             case "type":
                 devices.Typed += line.Rest;
                 break;
+            case "wheel":
+                devices.Wheel += line.X;
+                break;
         }
     }
 
@@ -141,6 +145,8 @@ public sealed class InputScript
                 return parts.Length == 3 && Enum.TryParse<Key>(parts[2], true, out var key) ? new Line(frame, what, key.ToString(), 0, 0, 0) : null;
             case "type":
                 return new Line(frame, what, line[(line.IndexOf("type", StringComparison.Ordinal) + 4)..].Trim(), 0, 0, 0);
+            case "wheel":
+                return parts.Length == 3 && Number(parts[2], out var notches) ? new Line(frame, what, "", notches, 0, 0) : null;
             default: return null;
         }
     }

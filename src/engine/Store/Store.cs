@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Quorvane.Engine;
 
 /// <summary>
@@ -9,12 +11,15 @@ public static class Store
     const double WriteAfter = 0.8;
 
     static readonly Dictionary<string, StoredValue> values = new(StringComparer.Ordinal);
+    static readonly StoreRules rules = new();
     static StoreFile? file;
     static double changedAt = -1;
     static bool changed, changedLater, flush;
 
-    /// <summary>What went wrong with the saved files at the start; empty when all was well.</summary>
-    public static string Problem { get; private set; } = "";
+    /// <summary>What went wrong with the saved files at the start; null when all was well.</summary>
+    public static StoreDamage? Problem { get; private set; }
+
+    public static bool HoldsProfile(string folder) => StoreFile.IsIn(folder);
 
     public static int GetInt(string key, int otherwise = 0) =>
         values.TryGetValue(key, out var value) && value.Kind == StoredKind.Int ? value.Int : otherwise;
@@ -48,6 +53,17 @@ public static class Store
 
     public static IReadOnlyCollection<string> Keys => values.Keys;
 
+    /// <summary>
+    /// Keeps the whole numbers under a key, and under all keys that only add numbers to it, as a rule says: what was read from the disk
+    /// and whatever is written from now on. Where the rule answers null the key goes, and its readers get their default.
+    /// </summary>
+    public static void Keep(string key, Func<int, int?> rule) =>
+        AddRule(key, value => value.Kind == StoredKind.Int && rule(value.Int) is { } good ? value with { Int = good } : null);
+
+    /// <summary>The same for fractions, between two ends.</summary>
+    public static void Keep(string key, float least, float most) =>
+        AddRule(key, value => value.Kind == StoredKind.Float && !float.IsNaN(value.Float) ? value with { Float = Math.Clamp(value.Float, least, most) } : null);
+
     internal static void Open(string? folder)
     {
         file?.Dispose();
@@ -55,13 +71,14 @@ public static class Store
         values.Clear();
         changed = changedLater = flush = false;
         changedAt = -1;
-        Problem = "";
+        Problem = null;
+        rules.Clear();
         if (folder == null)
             return;
         file = new StoreFile(folder);
         Problem = file.Read(values);
-        if (Problem != "")
-            Log.Warning(Problem);
+        if (Problem != null)
+            Log.Warning(Problem.ToString());
     }
 
     /// <summary>Between two frames: hands the values to the writer when it is time.</summary>
@@ -93,8 +110,20 @@ public static class Store
         file = null;
     }
 
-    static void Put(string key, StoredValue value, bool later)
+    static void AddRule(string key, Func<StoredValue, StoredValue?> mend)
     {
+        rules.Add(key, mend);
+        foreach (var (saved, value) in values.Where(one => StoreRules.Stem(one.Key).SequenceEqual(StoreRules.Stem(key))).ToList())
+            Put(saved, value, false);
+    }
+
+    static void Put(string key, StoredValue given, bool later)
+    {
+        if (rules.Mend(key, given) is not { } value)
+        {
+            Delete(key);
+            return;
+        }
         if (values.TryGetValue(key, out var old) && old.Equals(value))
             return;
         values[key] = value;

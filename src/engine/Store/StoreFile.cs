@@ -12,9 +12,9 @@ sealed class StoreFile : IDisposable
 {
     const int Magic = 0x31565351;
     const int ChecksumLength = 32;
+    const string Current = "profile.sav", Backup = "profile.bak", Fresh = "profile.new";
 
     readonly string current, backup, fresh;
-    readonly string folder;
     readonly Thread writer;
     readonly AutoResetEvent wake = new(false);
     readonly Lock gate = new();
@@ -24,40 +24,38 @@ sealed class StoreFile : IDisposable
 
     public StoreFile(string folder)
     {
-        this.folder = folder;
-        current = Path.Combine(folder, "profile.sav");
-        backup = Path.Combine(folder, "profile.bak");
-        fresh = Path.Combine(folder, "profile.new");
+        current = Path.Combine(folder, Current);
+        backup = Path.Combine(folder, Backup);
+        fresh = Path.Combine(folder, Fresh);
         writer = new Thread(WriteLoop) { IsBackground = true, Name = "Profile writer" };
         writer.Start();
     }
 
+    public static bool IsIn(string folder) => Array.Exists([Current, Fresh, Backup], name => File.Exists(Path.Combine(folder, name)));
+
     /// <summary>Fills the values from the newest good file; says what was wrong, or nothing.</summary>
-    public string Read(Dictionary<string, StoredValue> values)
+    public StoreDamage? Read(Dictionary<string, StoredValue> values)
     {
-        var problem = "";
-        var found = false;
+        string? keptAs = null;
         foreach (var path in new[] { current, fresh, backup })
         {
             if (!File.Exists(path))
                 continue;
-            values.Clear();
             if (TryRead(path, values))
             {
                 // A write that was whole but had not got its name yet; the next one would begin by emptying it.
                 if (path == fresh)
                     File.Move(fresh, current);
-                return problem;
+                return keptAs == null ? null : new StoreDamage(keptAs, false);
             }
             values.Clear();
-            found |= path != fresh;
             if (path == fresh)
                 continue; // an unfinished write; the next one replaces it
-            var aside = Path.Combine(folder, $"{Path.GetFileName(path)}.damaged-{DateTime.Now:yyyyMMdd-HHmmss-fff}");
+            var aside = $"{path}.damaged-{DateTime.Now:yyyyMMdd-HHmmss-fff}";
             File.Move(path, aside);
-            problem = $"The saved game was damaged and is kept as {Path.GetFileName(aside)}.";
+            keptAs ??= aside;
         }
-        return found ? problem + " No good copy was left, so the game starts anew." : problem;
+        return keptAs == null ? null : new StoreDamage(keptAs, true);
     }
 
     public void Write(Dictionary<string, StoredValue> values)

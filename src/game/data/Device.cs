@@ -5,6 +5,8 @@ namespace Quorvane.Data;
 /// <summary>One piece of equipment.</summary>
 public sealed class Device(int id, int lv, int rank, int instanceId)
 {
+    const int FirstMade = 11, HighestRank = 4;
+
     /// <summary>Type x 1000 + 11 + the rank at which the piece was made.</summary>
     public int id = id;
 
@@ -21,7 +23,9 @@ public sealed class Device(int id, int lv, int rank, int instanceId)
 
     public string GetDataString() => $"{id}:{lv}:{rank}:{instanceId}";
 
-    /// <summary>Reads what <see cref="GetDataString"/> wrote; null when the text is no device.</summary>
+    public bool IsEqual(Device? other) => other != null && (id, lv, rank, instanceId) == (other.id, other.lv, other.rank, other.instanceId);
+
+    /// <summary>Reads what <see cref="GetDataString"/> wrote and brings its numbers into range; null when the text is no device.</summary>
     public static Device? Parse(string text)
     {
         var parts = text.Split(':');
@@ -31,7 +35,10 @@ public sealed class Device(int id, int lv, int rank, int instanceId)
         for (var i = 0; i < values.Length; i++)
             if (!int.TryParse(parts[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out values[i]))
                 return null;
-        var device = new Device(values[0], values[1], values[2], values[3]);
-        return device.Type is >= 1 and <= 5 ? device : null;
+        var (type, made) = Math.DivRem(values[0], 1000);
+        if (type is < 1 or > 5 || values[3] < 0)
+            return null;
+        return new Device(type * 1000 + Math.Clamp(made, FirstMade, FirstMade + HighestRank),
+            Math.Clamp(values[1], 0, Device_Saved_Data.GetDeviceLevelMax()), Math.Clamp(values[2], 0, HighestRank), values[3]);
     }
 }

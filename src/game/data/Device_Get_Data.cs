@@ -65,8 +65,6 @@ public static class Device_Get_Data
 
     public static void SetDeviceNew(int instanceId, bool isNew) => Store.Set(Device_Get_Data.isNew[instanceId], isNew ? 1 : 0);
 
-    /// <summary>Restored records may hold any number, so they are clamped here and left as they are in the inventory.</summary>
     static float Stat(Device device, int firstRow, float[] byLevel) =>
-        listStatValues[firstRow + device.Type - 1][Math.Clamp(device.rank, 0, 4)]
-        + byLevel[device.Type - 1] * (Math.Clamp(device.lv, 0, Device_Saved_Data.GetDeviceLevelMax()) + 1);
+        listStatValues[firstRow + device.Type - 1][device.rank] + byLevel[device.Type - 1] * (device.lv + 1);
 }

@@ -76,7 +76,7 @@ public static class Device_Saved_Data
         var sorted = new List<Device>();
         for (var rank = 4; rank >= 0; rank--)
         {
-            var ofRank = GetAllDevices().Values.Where(device => Math.Clamp(device.rank, 0, 4) == rank);
+            var ofRank = GetAllDevices().Values.Where(device => device.rank == rank);
             sorted.AddRange(ofRank.OrderBy(device => device.lv));
         }
         return sorted;

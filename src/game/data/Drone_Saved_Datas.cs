@@ -28,26 +28,14 @@ public static class Drone_Saved_Datas
     public static void SetDroneLevel(int id, int level) => Store.Set(levels[id], level);
 
     /// <summary>0 to 4 for C, B, A, S and SS. No drone is below A.</summary>
-    public static int GetDroneRank(int id)
-    {
-        if (Store.GetInt(ranks[id], 2) <= 1)
-            SetDroneRank(id, 2);
-        return Store.GetInt(ranks[id], 2);
-    }
-
+    public static int GetDroneRank(int id) => Store.GetInt(ranks[id], 2);
     public static void SetDroneRank(int id, int rank) => Store.Set(ranks[id], rank);
 
     public static int GetDroneCards(int id) => Store.GetInt(cards[id], GameDatas.Start(0, GameDatas.cheatDroneCards));
     public static void SetDroneCards(int id, int count) => Store.Set(cards[id], count);
 
     /// <summary>The drone in slot 0 or 1; 0: the slot is empty.</summary>
-    public static int GetDroneUsed(int slot)
-    {
-        if (Store.GetInt(used[slot]) < 0)
-            SetDroneUsed(slot, 0);
-        return Store.GetInt(used[slot]);
-    }
-
+    public static int GetDroneUsed(int slot) => Store.GetInt(used[slot]);
     public static void SetDroneUsed(int slot, int id) => Store.Set(used[slot], id);
 
     public static int GetDroneExp() => Store.GetInt("DroneExp", GameDatas.Start(0, GameDatas.cheatDroneExp));

@@ -4,7 +4,7 @@ namespace Quorvane.Data;
 
 /// <summary>
 /// The player's wallet and the options of play. Nothing here posts an event: whoever changes a value
-/// for the player to see posts <c>GRUpdate</c> with its <see cref="TypeResource"/>.
+/// for the player to see posts <c>GRUpdate</c> with its <see cref="TypeResource"/>. Values stop at their <see cref="ProfileRanges"/>.
 /// </summary>
 public static class GameDatas
 {
@@ -43,15 +43,15 @@ public static class GameDatas
         {
             if (gems.IsRead && value < gems.Value)
             {
-                Board_Quest.TotalGemSpend += gems.Value - value;
+                Board_Quest.TotalGemSpend += gems.Value - Math.Max(value, -ProfileRanges.Top);
                 Board_Quest.OnUpdateQuestValue(6, Board_Quest.TotalGemSpend);
             }
-            gems.Value = Math.Max(value, 0);
+            gems.Value = value;
         }
     }
 
-    public static int Energy { get => energy.Value; set => energy.Value = Math.Max(value, 0); }
-    public static int OverDrive { get => overDrive.Value; set => overDrive.Value = Math.Max(value, 0); }
+    public static int Energy { get => energy.Value; set => energy.Value = value; }
+    public static int OverDrive { get => overDrive.Value; set => overDrive.Value = value; }
 
     /// <summary>All stars earned. The first read counts them anew from the stages.</summary>
     public static int StarCount
@@ -62,15 +62,15 @@ public static class GameDatas
                 CheckAndFixBug();
             return starCount.Value;
         }
-        set => starCount.Value = Math.Max(value, 0);
+        set => starCount.Value = value;
     }
 
-    public static int KeyCount0 { get => keyCount0.Value; set => keyCount0.Value = Math.Max(value, 0); }
-    public static int KeyCount1 { get => keyCount1.Value; set => keyCount1.Value = Math.Max(value, 0); }
-    public static int KeyCount2 { get => keyCount2.Value; set => keyCount2.Value = Math.Max(value, 0); }
-    public static int WingCoins { get => wingCoins.Value; set => wingCoins.Value = Math.Max(value, 0); }
-    public static int TimeRewards { get => timeRewards.Value; set => timeRewards.Value = Math.Max(value, 0); }
-    public static int VipPoints { get => vipPoints.Value; set => vipPoints.Value = Math.Max(value, 0); }
+    public static int KeyCount0 { get => keyCount0.Value; set => keyCount0.Value = value; }
+    public static int KeyCount1 { get => keyCount1.Value; set => keyCount1.Value = value; }
+    public static int KeyCount2 { get => keyCount2.Value; set => keyCount2.Value = value; }
+    public static int WingCoins { get => wingCoins.Value; set => wingCoins.Value = value; }
+    public static int TimeRewards { get => timeRewards.Value; set => timeRewards.Value = value; }
+    public static int VipPoints { get => vipPoints.Value; set => vipPoints.Value = value; }
 
     /// <summary>0 to 6. The last threshold of the list never counts.</summary>
     public static int PlayerVipLevel => Board_Vip.GetLevel(VipPoints);
@@ -96,7 +96,7 @@ public static class GameDatas
             if (graphicsLevel.IsRead && value == graphicsLevel.Value)
                 return;
             graphicsLevel.Value = value;
-            Screen.Detail = percentGraphics[value];
+            Screen.Detail = percentGraphics[graphicsLevel.Value];
         }
     }
 

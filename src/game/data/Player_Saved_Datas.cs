@@ -40,13 +40,7 @@ public static class Player_Saved_Datas
     public static void SetPlayerLevel(int id, int level) => Store.Set(levels[id], level);
 
     /// <summary>0 to 4 for C, B, A, S and SS. No ship is below A.</summary>
-    public static int GetPlayerRank(int id)
-    {
-        if (Store.GetInt(ranks[id], 2) <= 1)
-            SetPlayerRank(id, 2);
-        return Store.GetInt(ranks[id], 2);
-    }
-
+    public static int GetPlayerRank(int id) => Store.GetInt(ranks[id], 2);
     public static void SetPlayerRank(int id, int rank) => Store.Set(ranks[id], rank);
 
     public static int GetPlayerCards(int id) => Store.GetInt(cards[id], GameDatas.Start(0, GameDatas.cheatPlayerCards));

@@ -12,8 +12,8 @@ sealed class SavedInt(string key, int otherwise)
         get => value ??= Store.GetInt(key, otherwise);
         set
         {
-            this.value = value;
             Store.Set(key, value);
+            this.value = Store.GetInt(key, otherwise);
         }
     }
 

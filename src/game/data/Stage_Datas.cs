@@ -29,11 +29,7 @@ public static class Stage_Datas
     public static bool IsContinue;
 
     /// <summary>The highest stage the player may enter.</summary>
-    public static int StageTarget
-    {
-        get => Math.Min(stageTarget.Value, MAX_STAGE_INDEX);
-        set => stageTarget.Value = Math.Min(value, MAX_STAGE_INDEX);
-    }
+    public static int StageTarget { get => stageTarget.Value; set => stageTarget.Value = value; }
 
     /// <summary>The highest zone whose gate is open.</summary>
     public static int ZoneUnlocked { get => zoneUnlocked.Value; set => zoneUnlocked.Value = value; }

@@ -32,6 +32,7 @@ public static class Granting
     public static void Save(Reward reward)
     {
         var (index, value, device, idDrone, _) = reward;
+        value = Math.Clamp(value, -ProfileRanges.Top, ProfileRanges.Top);
         switch (index)
         {
             case Coins:

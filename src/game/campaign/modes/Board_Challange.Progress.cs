@@ -11,7 +11,7 @@ public partial class Board_Challange
     public static readonly int[] numberExtraBonus = [10, 6, 30, 50];
 
     /// <summary>The reward indexes of the extra bonus, in the same order.</summary>
-    static readonly int[] extraBonusKinds = [14, 15, 19, 1];
+    public static readonly int[] extraBonusKinds = [14, 15, 19, 1];
 
     static readonly SavedKeys levels = new("ChallangeLevel_");
     static readonly SavedKeys missions = new("ChallangeMissionCompleted_");

@@ -29,6 +29,29 @@ public sealed class PlayerPreferences : Component
     public static object? GetValue(string key) => dictionary.GetValueOrDefault(key);
     public static void SetValue(string key, object? value) => dictionary[key] = value;
 
+    /// <summary>The default stands in only for a missing key; an entry without a value gives none.</summary>
+    /// <exception cref="JsonException">The entry is of another type.</exception>
+    public static T? GetValue<T>(string key, T? defaultValue = default) => !dictionary.TryGetValue(key, out var value) ? defaultValue : value switch
+    {
+        null => default,
+        T typed => typed,
+        _ => JsonParse.FromJson<T>(JsonParse.ToJson(value)), // what came from the file is still JSON
+    };
+
+    public static void SaveObj(string key, object? obj) => Store.Set(key, JsonParse.ToJson(obj));
+    public static T? LoadObj<T>(string key) => Store.GetString(key) is { Length: > 0 } text ? JsonParse.FromJson<T>(text) : default;
+
+    public static string GetRawData() => JsonParse.ToJson(dictionary);
+    public static string Encrypt(string source) => CryptoScript.Encrypt(source, FormatPhrase);
+    public static string Decrypt(string source) => CryptoScript.Decrypt(source, FormatPhrase);
+
+    public static void DeleteAll()
+    {
+        Store.Clear();
+        dictionary = [];
+        SaveToDisk();
+    }
+
     public static void LoadFromDisk()
     {
         isRead = true;
@@ -39,14 +62,12 @@ public sealed class PlayerPreferences : Component
         }
         try
         {
-            var text = CryptoScript.Decrypt(File.ReadAllText(path, Encoding.ASCII), FormatPhrase);
-            dictionary = JsonParse.FromJson<Dictionary<string, object?>>(text) ?? [];
+            Read();
         }
-        catch (Exception e) when (e is FormatException or JsonException or CryptographicException or IOException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            var aside = $"{path}.damaged-{App.Now:yyyyMMdd-HHmmss}";
-            Log.Warning($"The settings file can't be read ({e.Message}) and is kept as {Path.GetFileName(aside)}");
-            File.Move(path, aside, true);
+            isRead = false;
+            Log.Warning($"The settings file can't be read: {e.Message}");
         }
     }
 
@@ -58,7 +79,7 @@ public sealed class PlayerPreferences : Component
         try
         {
             var fresh = path + ".new";
-            File.WriteAllText(fresh, CryptoScript.Encrypt(JsonParse.ToJson(dictionary), FormatPhrase), Encoding.ASCII);
+            File.WriteAllText(fresh, Encrypt(GetRawData()), Encoding.ASCII);
             File.Move(fresh, path, true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -70,6 +91,20 @@ public sealed class PlayerPreferences : Component
     public override void OnCreate() => LoadFromDisk();
     public override void OnFocus(bool gained) => SaveToDisk();
     public override void OnQuit() => SaveToDisk();
+
+    static void Read()
+    {
+        try
+        {
+            dictionary = JsonParse.FromJson<Dictionary<string, object?>>(Decrypt(File.ReadAllText(path, Encoding.ASCII))) ?? [];
+        }
+        catch (Exception e) when (e is FormatException or JsonException or CryptographicException)
+        {
+            var aside = $"{path}.damaged-{App.Now:yyyyMMdd-HHmmss}";
+            File.Move(path, aside, true);
+            Log.Warning($"The settings file can't be read ({e.Message}) and is kept as {Path.GetFileName(aside)}");
+        }
+    }
 
     [ProcessReset]
     static void ResetStatics()

@@ -14,7 +14,7 @@ public sealed class Preload_Behaviour : Component
 
     public override void OnCreate()
     {
-        Screen.Detail = GameDatas.percentGraphics[Math.Clamp(GameDatas.GraphicsLevel, 0, GameDatas.percentGraphics.Length - 1)];
+        Screen.Detail = GameDatas.percentGraphics[GameDatas.GraphicsLevel];
         CountStart();
         ResetOldProfile();
         DailyReset.Run();
@@ -24,11 +24,10 @@ public sealed class Preload_Behaviour : Component
 
     static void CountStart()
     {
-        var count = Store.GetInt("OPEN_GAME");
-        if (isOpened || count > int.MaxValue - 2)
+        if (isOpened)
             return;
         isOpened = true;
-        Store.Set("OPEN_GAME", count + 1);
+        Store.Set("OPEN_GAME", Store.GetInt("OPEN_GAME") + 1);
     }
 
     /// <summary>Profiles from before the rewards had their present form start them anew, once.</summary>
