@@ -3,10 +3,14 @@ using Quorvane.Core;
 namespace Quorvane.Tests.Combat;
 
 /// <summary>Something to shoot at: counts what it takes and can die.</summary>
-sealed class Dummy : Component, IDamageable, IHealth, IAlive
+sealed class Dummy : Component, IDamageable, IHealth, IAlive, IStun
 {
     public float taken, health = 1e9f;
     public int hits;
+
+    /// <summary>Weaker hits are not counted.</summary>
+    public float least;
+    public float stunned;
 
     public static Dummy Put(float x, float y, Layer layer = Layer.Enemy, Tag tag = Tag.Enemy, float radius = 0.5f)
     {
@@ -19,12 +23,15 @@ sealed class Dummy : Component, IDamageable, IHealth, IAlive
 
     public void TakeDamage(Damager damager, bool ignoreInvincible)
     {
+        if (damager.damage < least)
+            return;
         hits++;
         taken += damager.damage;
         if (!IsAlive())
             damager.killEvent?.Invoke(Object);
     }
 
+    public void Stun(float duration) => stunned = duration;
     public void Destroyed() => taken = health;
     public float GetStartHealth() => health;
     public float GetCurrentHealth() => health - taken;

@@ -11,6 +11,8 @@ namespace Quorvane.Tests.Ship;
 [Collection("Host")]
 public class WeaponTests
 {
+    const int Never = 5;
+
     [Theory]
     [InlineData(10001, 0, 1)]
     [InlineData(10001, 2, 2)]
@@ -71,6 +73,58 @@ public class WeaponTests
         float Taken() => targets.Sum(target => target.taken);
     }
 
+    /// <param name="ahead">The lowest rank that has a main cannon.</param>
+    /// <param name="aside">The lowest at which some of it steers; all else flies where the ship points.</param>
+    [Theory]
+    [InlineData(10001, 0, Never)]
+    [InlineData(10002, 0, Never)]
+    [InlineData(10003, 0, 3)]
+    [InlineData(10004, 0, 3)]
+    [InlineData(10005, 0, 0)]
+    [InlineData(10006, 2, 2)]
+    [InlineData(10007, 0, 0)]
+    [InlineData(10008, 0, Never)]
+    [InlineData(10009, 0, 3)]
+    [InlineData(10010, 0, 0)]
+    [InlineData(10011, 0, 0)]
+    public void The_main_cannon_hits_far_ahead_and_to_the_side_at_every_rank_and_in_super_power(int id, int ahead, int aside)
+    {
+        var missed = new List<string>();
+        for (var rank = ahead; rank <= 4; rank++)
+            foreach (var isSuper in (bool[])[false, true])
+                foreach (var x in rank >= aside ? (float[])[0, 4] : [0])
+                    if (MainCannonHits(id, rank, isSuper, -6, x) == 0)
+                        missed.Add($"rank {rank}, super {isSuper}, x {x}");
+        Assert.Empty(missed);
+    }
+
+    [Theory]
+    [InlineData(10005, 10)]
+    [InlineData(10007, 15)]
+    [InlineData(10011, 15)]
+    public void A_fan_that_leaves_backwards_hits_in_full_from_the_lowest_flight(int id, int missiles)
+    {
+        Assert.Equal(missiles, MainCannonHits(id, 4, false, -8, 3));
+        Assert.Equal(missiles, MainCannonHits(id, 4, true, -8, 3));
+    }
+
+    [Fact]
+    public void A_charge_that_ends_behind_another_ship_leaves_no_weapon_silent()
+    {
+        var flight = new Flight(10002, 10005);
+        var charge = flight.root.GetInChildren<Player_TouchAbility>()!;
+        charge.StartSkill();
+        charge.BurstSkill();
+        for (var i = 0; i < 2; i++)
+        {
+            flight.ship.ChangePlayerTypes(false, null);
+            flight.Run(3);
+        }
+        var target = Dummy.Put(0, 5);
+        flight.Run(1);
+        Assert.Equal((10002, true), (flight.Weapon.id, target.hits > 0));
+    }
+
     [Fact]
     public void Super_power_doubles_a_hit_and_adds_up_in_time()
     {
@@ -109,5 +163,24 @@ public class WeaponTests
         flight.ship.UseDroneSkill(0);
         flight.Run(1);
         Assert.True(boss.taken > 0);
+    }
+
+    // With all its points and the wings with none, the main cannon is told apart by its damage.
+    static int MainCannonHits(int id, int rank, bool isSuper, float y, float x)
+    {
+        var flight = new Flight(id, prepare: () =>
+        {
+            Player_Saved_Datas.SetPlayerRank(id, rank);
+            Tech_Datas.SetTechStatPoints(1, 100);
+        });
+        flight.root.Position = new Vector3(0, y, 5);
+        var target = Dummy.Put(x, 6);
+        target.least = 0.99f * flight.Weapon.GetMainCannonDamage;
+        Assert.True(target.least > 3 * flight.Weapon.GetWingCannonMaxPowerDamage);
+        if (isSuper)
+            flight.Weapon.SuperPowerUp();
+        flight.Weapon.StartAttack(true);
+        flight.Run(2.5f);
+        return target.hits;
     }
 }

@@ -14,6 +14,23 @@ public static class Hits
         return true;
     }
 
+    /// <summary>Takes an enemy bullet out of the air; false for everything else.</summary>
+    public static bool Revoke(SceneObject hit)
+    {
+        if (hit.Get<IBullet>() is not { } bullet || bullet.GetBulletForce() != BulletForceType.Enemy)
+            return false;
+        bullet.Revoke();
+        return true;
+    }
+
+    /// <summary>What a blast does to a thing inside it: an enemy bullet ends, and what has health is hurt, invincible or not.</summary>
+    public static void Blast(SceneObject hit, Damager damager)
+    {
+        Revoke(hit);
+        if (hit.Get<Obj_Collider>()?.GetIHealth() != null)
+            Hurt(hit, damager, true);
+    }
+
     /// <summary>Hurts the first thing within half a width of a line; false when there is nothing.</summary>
     public static bool HurtOnLine(Vector2 from, Vector2 to, float width, Layer mask, Damager damager)
     {

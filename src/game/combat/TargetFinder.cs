@@ -10,21 +10,29 @@ public static class TargetFinder
 
     static readonly List<Collider> found = [];
 
-    /// <summary>The target nearest to a place among those in a field round the origin; of equally near ones the later in the list.</summary>
+    /// <summary>The target nearest to a place among those in a field round the origin.</summary>
     public static SceneObject? Nearest(Vector2 place, Vector2 field, Layer mask, HashSet<int>? ignored = null)
     {
         Physics.AllInBox(Vector2.Zero, field, 0, mask, found);
+        return Nearest(place, found, float.MaxValue, ignored)?.Object;
+    }
+
+    /// <summary>The nearest target of a list whose middle lies within reach.</summary>
+    /// <param name="ignored">Pool ids that are never chosen.</param>
+    /// <param name="visited">Targets that have had their turn.</param>
+    /// <param name="firstWins">Of equally near ones the earlier in the list is chosen; else the later.</param>
+    public static Collider? Nearest(Vector2 place, List<Collider> among, float reach, HashSet<int>? ignored,
+        HashSet<SceneObject>? visited = null, bool firstWins = false)
+    {
         Collider? best = null;
-        var least = float.MaxValue;
-        foreach (var collider in found)
+        foreach (var collider in among)
         {
-            var distance = Vector2.DistanceSquared(place, collider.Position.XY());
-            if (distance > least || !IsTarget(collider, ignored))
+            var distance = Vector2.Distance(place, collider.Position.XY());
+            if (distance > reach || firstWins && distance == reach || visited?.Contains(collider.Object) == true || !IsTarget(collider, ignored))
                 continue;
-            least = distance;
-            best = collider;
+            (best, reach) = (collider, distance);
         }
-        return best?.Object;
+        return best;
     }
 
     /// <summary>Whether a weapon may choose it: no shield, not ignored, alive and able to be hurt.</summary>

@@ -18,7 +18,7 @@ public static class Focus_System
     /// <summary>Whether a stat of the tech lab can be opened or raised.</summary>
     public static bool IsHasFocusUpgrade()
     {
-        for (var stat = 0; stat < LabRules.BasicStats; stat++)
+        for (var stat = 0; stat < Tech_Datas.NumberTechStats(); stat++)
             if (LabRules.CanBuy(stat))
                 return true;
         return false;

@@ -30,7 +30,7 @@ public static class PlayerRoot
         (ship.heathScript, ship.controller) = (health, controller);
         controller.parentPlayers = pair.Find("players")!;
         controller.playerPhysicsScript = contact;
-        controller.playerIngameScript = pair.Get<Player_Ingame>()!;
+        controller.playerIngameScript = health.player_Ingame = pair.Get<Player_Ingame>()!;
         controller.playerAbilityScript = pair.Get<Player_Ability>()!;
         controller.playerHealthScript = health;
         controller.boxPlayer = box;

@@ -8,6 +8,7 @@ namespace Quorvane.Ship;
 public sealed class Player_Ingame : Component
 {
     const int NotRead = -1;
+    const float DroneCooldown = 20;
 
     static int lv = NotRead;
     static bool initOneHitShield, hasOneHitShield;
@@ -19,6 +20,9 @@ public sealed class Player_Ingame : Component
 
     public bool isAttacking;
 
+    /// <summary>No hit counts, not even from attackers that ignore invincibility.</summary>
+    public bool IsOnShield;
+
     /// <summary>A skill runs that silences the weapon.</summary>
     public bool skillActived;
 
@@ -29,6 +33,7 @@ public sealed class Player_Ingame : Component
     /// <summary>The weapon of the ship in front.</summary>
     public Player_Attack? currentPlayer;
 
+    readonly float[] timeDroneAbilityReady = new float[2];
     bool isSupperPower, isLockAll;
 
     /// <summary>The power level; the first read of a run fixes the one it starts with.</summary>
@@ -90,6 +95,17 @@ public sealed class Player_Ingame : Component
         superDuration * (Board_Items.GetStatPoints(2, 3) >= 1 ? 1.12f : Board_Items.GetStatPoints(2, 0) >= 1 ? 1.05f : 1);
 
     public static void BreakShieldOneHit() => hasOneHitShield = false;
+
+    /// <summary>Starts the ship's own plain cool-down of a drone slot, for flights without a stage; 0 for an empty slot.</summary>
+    public float GetDroneAbilityCooldown(int slot)
+    {
+        if (Drone_Saved_Datas.GetDroneUsed(slot) < 1)
+            return 0;
+        timeDroneAbilityReady[slot] = Time.Now + DroneCooldown;
+        return DroneCooldown;
+    }
+
+    public bool IsDroneAbilityReady(int slot) => Time.Now > timeDroneAbilityReady[slot];
 
     public void OnDie()
     {

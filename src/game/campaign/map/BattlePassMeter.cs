@@ -15,7 +15,7 @@ sealed class BattlePassMeter : Widget
     Label textLvMax = null!;
     Animator btnBattlePassAnim = null!;
     ButtonEvents button = null!;
-    SceneObject dotFocus = null!;
+    SceneObject dotFocus = null!, fxFocusBattlePass = null!;
     Routine running;
 
     public void Refresh()
@@ -28,12 +28,19 @@ sealed class BattlePassMeter : Widget
         {
             Store.Set(WasShown, 1);
             Board_BattlePass.ResetSeason();
+            fxFocusBattlePass.SetActive(true);
         }
         var (total, shown) = (Board_BattlePass.TotalKillsCount, Board_BattlePass.TotalKillsCountOld);
         Board_BattlePass.TotalKillsCountOld = total;
         Board_BattlePass.IndexUnlocked = Board_BattlePass.GetLevelBattlePass(total);
         dotFocus.SetActive(Board_BattlePass.hasGet() && !button.IsLocked());
         running = StartRoutine(Run(total < shown ? 0 : shown, total));
+    }
+
+    void OpenPass()
+    {
+        fxFocusBattlePass.SetActive(false);
+        this.PostEvent(EventID.OpenBoard, new BoardEvent(BoardID.BoardBattlePass));
     }
 
     IEnumerable<Wait> Run(int from, int to)
@@ -68,7 +75,9 @@ sealed class BattlePassMeter : Widget
         bar = progress.Bar(1.45f, -0.05f, 2.4f, 0.36f, Palette.Gold);
         textLvMax = progress.Text(2.95f, -0.05f, "", TextStyles.BattleNumber, 4);
         var ticket = body.Icon(0, 0, "menu/pass", 1.1f).Object;
-        button = ticket.Pressable(1.5f, 1.2f, () => this.PostEvent(EventID.OpenBoard, new BoardEvent(BoardID.BoardBattlePass)));
+        button = ticket.Pressable(1.5f, 1.2f, OpenPass);
+        fxFocusBattlePass = ticket.Picture(0, 0, "ui/focus", 1.7f).Add<Pulse>().Object;
+        fxFocusBattlePass.SetActive(false);
         dotFocus = ticket.Dot(0.5f, 0.45f);
         Rigs.Build("reward", body);
         btnBattlePassAnim = body.Get<Animator>()!;

@@ -22,8 +22,9 @@ public sealed class Bullet_Life : Component, IDamageable
         }
     }
 
-    public override void OnEnable() => Hp = maxHp;
+    public override void OnEnable() => Init();
 
+    public void Init() => Hp = maxHp;
     public void TakeDamage(Damager damager, bool ignoreInvincible) => Hp = hp - damager.damage;
     public void Destroyed() => Hp = 0;
 

@@ -42,7 +42,9 @@ public abstract class Bullet_Object : Sub_Object, IBullet, IGetTargetLayer
         PoolingManager.PoolObject(Object);
     }
 
-    protected bool IsTarget(Collider other) => (other.Object.Layer & bulletInfo.targetLayer) != 0;
+    /// <summary>The shots of both sides share a layer; those of its own side are never a target.</summary>
+    protected bool IsTarget(Collider other) =>
+        (other.Object.Layer & bulletInfo.targetLayer) != 0 && (other.Object.Layer != Layer.Bullet || other.Get<IBullet>()?.GetBulletForce() != force);
 
     /// <summary>Calls the hit callback once a launch, or at every hit when it is kept.</summary>
     protected void TellHit(Collider hit, bool keep = false)

@@ -59,6 +59,7 @@ static class GunGallery
             var fragments = on.Add<Burst_Fragments>();
             (fragments.bltSpeed, fragments.targetLayer) = (5, Layer.Player);
         });
+        Add("gun whose spray bursts", on => Mount<Gun_BurstWhenDestroy>(on, "single").bltLifetime = Short);
         Add("gun that starts another", on =>
         {
             var second = new SceneObject("second", on) { LocalPosition = new Vector3(2.5f, 0, 0) };

@@ -33,18 +33,9 @@ public sealed class Energy_Shockwave : Component
     {
         var radius = border * MathF.Min(1, (Time.Now - born) / GrowTime);
         Physics.AllInCircle(Position.XY(), radius, clearMaskTarget, inside);
+        damager.damage = damageClear;
         foreach (var collider in inside)
             if (collider.Object != Object && listMegabombScanned.Add(collider))
-                Clear(collider);
-    }
-
-    void Clear(Collider collider)
-    {
-        if (collider.Get<IBullet>() is { } bullet && bullet.GetBulletForce() == BulletForceType.Enemy)
-            bullet.Revoke();
-        if (collider.Get<Obj_Collider>() is not { } proxy || proxy.GetIHealth() == null || proxy.GetIDamageable() is not { } target)
-            return;
-        damager.damage = damageClear;
-        target.TakeDamage(damager, true);
+                Hits.Blast(collider.Object, damager);
     }
 }

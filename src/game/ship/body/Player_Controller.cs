@@ -67,7 +67,11 @@ public sealed partial class Player_Controller : Component
         this.RegisterListener(EventID.EMPAttack, _ => EMPAttack());
     }
 
-    public override void OnStart() => this.PostEvent(EventID.OnPlayerUpdateLevel, Player_Ingame.Level);
+    public override void OnStart()
+    {
+        GP_Datas.Instance.eventKillEnemy += OnKill;
+        this.PostEvent(EventID.OnPlayerUpdateLevel, Player_Ingame.Level);
+    }
 
     public void Startup()
     {
@@ -225,6 +229,12 @@ public sealed partial class Player_Controller : Component
         var index = (playerIngameScript.currentPlayer?.id ?? 0) - 10001;
         if (index is >= 0 and < 10)
             AudioManager.PlayOneShot(AllClipName.Sfx_Transform1 + index);
+    }
+
+    void OnKill(int _)
+    {
+        if (playerHealthScript.isAlive)
+            playerIngameScript.currentPlayer?.KillEnemy();
     }
 
     void OnShieldActive(bool active)

@@ -18,7 +18,11 @@ public sealed class Player_Health : Component
 
     public static float StartHealth = 2000, CurrentHealth;
 
+    public Player_Ingame player_Ingame = null!;
     public float Armor;
+
+    /// <summary>Inside the zone of a talent: no hit counts at all.</summary>
+    public bool invisible;
 
     /// <summary>No hit counts, but for attackers that ignore it.</summary>
     public bool Invincible;
@@ -66,7 +70,9 @@ public sealed class Player_Health : Component
 
     public void TakeDamage(Damager? damager, bool ignoreInvincible, Action? dieCallback)
     {
-        if (CurrentHealth <= 0 || damager == null || IsVictory || Invincible && !ignoreInvincible || IsImmune() || Dodges() || IsShielded())
+        if (player_Ingame.IsOnShield || invisible || CurrentHealth <= 0 || damager == null || IsVictory)
+            return;
+        if (Invincible && !ignoreInvincible || IsImmune() || Dodges() || IsShielded())
             return;
 
         GameVibration.Vibrate(HitRumble);

@@ -23,6 +23,9 @@ public sealed class Player_Physics : Component
     /// <summary>Whether ramming hurts the ship and ends the enemy.</summary>
     public bool activeHitEnemey = true;
 
+    /// <summary>Inside the zone of a talent: enemies pass through.</summary>
+    public bool invisible;
+
     /// <summary>These stay when they are touched, and nobody survives it.</summary>
     public List<int> listStaticOneHitEnemies = [30032, 30033];
 
@@ -50,7 +53,7 @@ public sealed class Player_Physics : Component
             return;
         }
         // Bosses don't mind being touched, and don't hurt by it.
-        if (activeHitEnemey && touched.Tag == Tag.Enemy)
+        if (activeHitEnemey && !invisible && touched.Tag == Tag.Enemy)
             Ram(touched);
     }
 

@@ -93,16 +93,6 @@ public abstract class Drone_Attack : Component
     {
         found.Clear();
         Physics.AllInCircle(Position.XY(), checkRange, targetLayer, found, MostFound);
-        SceneObject? nearest = null;
-        var least = checkRange;
-        foreach (var collider in found)
-        {
-            var distance = Vector2.Distance(Position.XY(), collider.Position.XY());
-            if (distance > least || !TargetFinder.IsTarget(collider, Enemy_Data_Balance.listStaticEmemies))
-                continue;
-            least = distance;
-            nearest = collider.Object;
-        }
-        return nearest;
+        return TargetFinder.Nearest(Position.XY(), found, checkRange, Enemy_Data_Balance.listStaticEmemies)?.Object;
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class Player_Ability
     static readonly (int Id, int Spread, float Rate, float Speed)[] streams = [(80053, 10, 0.08f, 38), (80086, 13, 0.06f, 40), (80087, 16, 0.04f, 42)];
     static readonly (int Id, float Rate)[] rising = [(80017, 0.06f), (80018, 0.055f), (80019, 0.05f)];
     static readonly (int Id, int Count)[] fans = [(86002, 2), (86003, 4), (86004, 5)];
-    static readonly int[] domeShots = [0, 80016, 80107];
+    static readonly int[] domeShots = [0, 80016, 80107], revokeEfxIds = [91001, 91002, 91003];
 
     readonly Action<SceneObject, Vector3>[] onSkillHit = new Action<SceneObject, Vector3>[5];
     Drone_Skill2_Lv1? shieldDrone2;
@@ -94,7 +94,7 @@ public sealed partial class Player_Ability
         ActiveShield(false);
     }
 
-    /// <summary>A dome round the ship; from the second rank on heavy shots rise behind it.</summary>
+    /// <summary>A dome round the ship; from the second rank on heavy shots rise up the middle, which also end bullets.</summary>
     IEnumerable<Wait> DroneSkill2(int step, float time)
     {
         ActiveShield(true);
@@ -106,12 +106,13 @@ public sealed partial class Player_Ability
             shieldDrone2 = dome.Get<Drone_Skill2_Lv1>();
         }
         const float pause = 2;
-        for (var end = Time.Now + time; !Time.Reached(end);)
+        var end = Time.Now + time;
+        for (var left = step > 0 ? (int)(time / pause) : 0; left > 0; left--)
         {
-            if (step > 0)
-                Fire(2, domeShots[step], new Vector2(Position.X, demo ? Position.Y - 1 : -13), 0, 25, 5);
-            yield return Wait.Seconds(MathF.Min(pause, end - Time.Now));
+            Fire(2, domeShots[step], demo ? Position.XY() - Vector2.UnitY : new Vector2(0, -13), 0, 25, 5, Layer.Bullet);
+            yield return Wait.Seconds(pause);
         }
+        yield return Wait.Seconds(end - Time.Now);
         HideDome();
         ActiveShield(false);
     }
@@ -172,18 +173,25 @@ public sealed partial class Player_Ability
     }
 
     /// <param name="skill">1 to 4: which drone's damage a hit deals.</param>
-    void Fire(int skill, int id, Vector2 from, float angle, float speed, float life)
+    /// <param name="besides">What it hits besides enemies.</param>
+    void Fire(int skill, int id, Vector2 from, float angle, float speed, float life, Layer besides = 0)
     {
         var onHit = onSkillHit[skill] ??= MakeHit(skill switch { 1 => 20001, 2 => 20002, 3 => 20003, _ => 20005 });
         var place = from.WithZ(demo ? Position.Z : GameLayer.layerBullet);
         // The first child never leans with the ship.
-        var bullet = Shots.Launch(id, place, angle + Object.Child(0).Angle, null, BulletForceType.Ally, null, targetLayer, speed, life, onHit, null, !demo);
+        var bullet = Shots.Launch(id, place, angle + Object.Child(0).Angle, null, BulletForceType.Ally, null, targetLayer | besides, speed, life, onHit, null, !demo);
         if (demo && bullet != null)
             bullet.Scale = new Vector2(DemoScale);
     }
 
     Action<SceneObject, Vector3> MakeHit(int drone) => (hit, _) =>
     {
+        var place = hit.Position;
+        if (Hits.Revoke(hit))
+        {
+            Effects.Show(revokeEfxIds[Chance.Range(0, revokeEfxIds.Length)], place);
+            return;
+        }
         damager.damage = Drone_Get_Datas.GetDroneSkillDamage(drone);
         if (!Hits.Hurt(hit, damager))
             hit.Parent?.Get<IDamageable>()?.TakeDamage(damager, false);

@@ -104,13 +104,12 @@ public sealed class Player_TouchAbility : Component
         HideBarrels();
     }
 
-    // Without a ship in the field there is no weapon to start again.
+    // The ship in front may be another by now, one that skills don't concern, or there may be none in the field.
     void ReCharge()
     {
+        ingame.IsBusy = false;
         if (ingame.currentPlayer is { ActiveInTree: true } weapon)
             weapon.SkillOff(true);
-        else
-            ingame.IsBusy = false;
     }
 
     void HideBarrels()

@@ -46,8 +46,7 @@ public abstract class BarrelWeapon : CannonWeapon
 
     protected override void SetBarrels()
     {
-        var step = Level <= 2 ? Level : (Level - 2) / 2 + 2;
-        currentListBarrels = listAllBarrels[Math.Clamp(step, 0, listAllBarrels.Length - 1)];
+        currentListBarrels = listAllBarrels[Math.Clamp(LevelStep, 0, listAllBarrels.Length - 1)];
         // Super power keeps the pace it began with; a ship that first comes in the middle of it has none yet.
         if (isSuper && shotRate > 0)
             return;

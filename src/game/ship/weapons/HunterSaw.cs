@@ -54,17 +54,7 @@ public sealed class HunterSaw : Component
     {
         found.Clear();
         Physics.AllInCircle(Position.XY(), radius, Layer.Enemy, found);
-        Collider? best = null;
-        var least = radius + 1;
-        foreach (var collider in found)
-        {
-            var distance = Vector2.Distance(Position.XY(), collider.Position.XY());
-            if (distance >= least || visited.Contains(collider.Object) || !TargetFinder.IsTarget(collider, Enemy_Data_Balance.listStaticEmemies))
-                continue;
-            least = distance;
-            best = collider;
-        }
-        return best;
+        return TargetFinder.Nearest(Position.XY(), found, radius + 1, Enemy_Data_Balance.listStaticEmemies, visited, firstWins: true);
     }
 
     static bool TargetCanAttack(Collider target) => Exists(target) && target.Get<Obj_Collider>()?.GetIAlive()?.IsAlive() == true;

@@ -72,8 +72,17 @@ public abstract class Player_Attack : Component
     /// <summary>The ship's place in the balance tables.</summary>
     protected int Index => id - FirstShip;
 
+    /// <summary>Which set of barrels the power level has reached: the next at each of the first levels, then at every second one.</summary>
+    protected static int LevelStep => Level <= 2 ? Level : (Level - 2) / 2 + 2;
+
+    /// <summary>Whether the abilities for close combat count for this weapon.</summary>
+    protected virtual bool IsMelee => false;
+
     /// <summary>What the abilities of the run add to the wing cannon.</summary>
-    protected virtual float AbilityPower => Player_Get_Datas.abi11AddWingCannonDmg * GP_Datas.GetNumberAbility(11);
+    float AbilityPower => Player_Get_Datas.abi11AddWingCannonDmg * GP_Datas.GetNumberAbility(11) + (IsMelee ? MeleePower : 0);
+
+    static float MeleePower =>
+        Player_Get_Datas.abi26AddDmgMelee * GP_Datas.GetNumberAbility(26) + Player_Get_Datas.abi27AddDmgMelee * GP_Datas.GetNumberAbility(27);
 
     public override void OnCreate()
     {

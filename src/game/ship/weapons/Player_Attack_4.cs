@@ -58,8 +58,7 @@ public sealed class Player_Attack_4 : CannonWeapon
     protected override void SetBarrels()
     {
         bCount = 0;
-        var step = Level <= 2 ? Level : (Level - 2) / 2 + 2;
-        numberNormal = allNumberBullets[Math.Clamp(step, 0, allNumberBullets.Length - 1)];
+        numberNormal = allNumberBullets[Math.Clamp(LevelStep, 0, allNumberBullets.Length - 1)];
         if (isSuper)
             return;
         angleDelta = MathF.Min(3 * (Level / 10) + 5, 15);

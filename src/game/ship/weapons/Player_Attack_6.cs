@@ -1,7 +1,5 @@
 using Quorvane.Combat;
 using Quorvane.Core;
-using Quorvane.Data;
-using Quorvane.Stage;
 
 namespace Quorvane.Ship;
 
@@ -24,9 +22,7 @@ public sealed class Player_Attack_6 : Player_Attack
     Vector2 estimatePosition;
     Action<SceneObject>? onHunterHit;
 
-    protected override float AbilityPower =>
-        base.AbilityPower + Player_Get_Datas.abi26AddDmgMelee * GP_Datas.GetNumberAbility(26)
-        + Player_Get_Datas.abi27AddDmgMelee * GP_Datas.GetNumberAbility(27);
+    protected override bool IsMelee => true;
 
     public override void OnCreate()
     {

@@ -54,8 +54,7 @@ public sealed class Player_Attack_8 : PulseWeapon
         Physics.AllInCircle(at.XY(), BlastRange, Layer.Enemy | Layer.Bullet, inBlast);
         foreach (var collider in inBlast)
         {
-            if (collider.Get<IBullet>() is { } bullet && bullet.GetBulletForce() == BulletForceType.Enemy)
-                bullet.Revoke();
+            Hits.Revoke(collider.Object);
             damager.damage = GetMainCannonDamage * (collider.Object == hit ? 1 : 0.2f);
             Hits.Hurt(collider.Object, damager);
         }

@@ -1,6 +1,3 @@
-using Quorvane.Data;
-using Quorvane.Stage;
-
 namespace Quorvane.Ship;
 
 /// <summary>
@@ -15,9 +12,7 @@ public abstract class PulseWeapon : Player_Attack
     float tCountNomalAttack;
     bool isNormalAttacking;
 
-    protected override float AbilityPower =>
-        base.AbilityPower + Player_Get_Datas.abi26AddDmgMelee * GP_Datas.GetNumberAbility(26)
-        + Player_Get_Datas.abi27AddDmgMelee * GP_Datas.GetNumberAbility(27);
+    protected override bool IsMelee => true;
 
     /// <summary>What a hit of the steady attack deals: super power brings more attacks instead of stronger ones.</summary>
     protected float PulseDamage => isSuper ? GetWingCannonDamage : GetWingCannonMaxPowerDamage;

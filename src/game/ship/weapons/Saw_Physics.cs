@@ -1,3 +1,5 @@
+using Quorvane.Combat;
+
 namespace Quorvane.Ship;
 
 /// <summary>The teeth of a saw: they tell its weapon what they touch, in every physics step.</summary>

@@ -1,7 +1,6 @@
 using Quorvane.Campaign;
 using Quorvane.Core;
 using Quorvane.Data;
-using Quorvane.Ship;
 
 namespace Quorvane.Stage;
 
@@ -16,7 +15,6 @@ public sealed class KillCounter : Widget
     readonly SceneObject[] starObjects = new SceneObject[3], stars = new SceneObject[3];
     Animator animTextCountKill = null!;
     Label textCountKill = null!, textWord = null!;
-    Player_Ingame? ship;
     int maxCount, maxKill;
     bool missionDone;
 
@@ -52,8 +50,6 @@ public sealed class KillCounter : Widget
 
     void OnKill(int killCount)
     {
-        if (GP_Datas.IsShipAlive)
-            (ship ??= GP_Datas.Instance.player.GetInChildren<Player_Ingame>(true))?.currentPlayer?.KillEnemy();
         if (!IsCampaign)
         {
             Write(GameMode.playMode == PlayMode.PVP ? GP_Datas.pvpScores : killCount);

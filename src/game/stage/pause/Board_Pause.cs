@@ -107,14 +107,18 @@ public sealed partial class Board_Pause : Board
         textTimeScale.Set(text[..length]);
     }
 
-    /// <summary>A mission counts as done when an earlier run has done it, or this one already has.</summary>
+    /// <summary>A star is lit when an earlier run has done its mission or this one already has; only new ones still pay.</summary>
     void ShowMissions()
     {
         var (stage, mode) = (Stage_Datas.StageCurrent, Stage_Datas.ModeCurrent);
         var enemies = GP_Datas.Instance.countEnemies;
         var reached = enemies > 0 ? Board_Endgame.GetMissionCompleted(GP_Datas.killCount, enemies) : -1;
         for (var i = 0; i < missions.Length; i++)
-            missions[i].InitMission(i <= reached || Stage_Get_Datas.IsMissionCompleted(stage, mode, i),
+        {
+            var doneBefore = Stage_Get_Datas.IsMissionCompleted(stage, mode, i);
+            missions[i].InitMission(i <= reached || doneBefore,
                 Stage_Get_Datas.GetStringInfo(stage, mode, i), $"<sprite={(i < 2 ? 0 : 1)}> {Stage_Get_Datas.GetBonus(stage, mode, i)}");
+            missions[i].IsPaid = doneBefore;
+        }
     }
 }

@@ -37,6 +37,7 @@ public sealed partial class GP_Controller : Component
     readonly GP_StateAnimPlayer gpStateAnimPlayer = new();
     readonly GP_PlayerSkills gpPlayerSkills = new();
 
+    Player_Ingame ingame = null!;
     Vector3 position, mousePushPosition;
     float speedLerp;
     int countTouchOld;
@@ -48,6 +49,7 @@ public sealed partial class GP_Controller : Component
         gpChangePlayer.Init(player);
         gpStateAnimPlayer.Init(player);
         gpPlayerSkills.Init(player);
+        ingame = player.GetInChildren<Player_Ingame>()!;
         OnChangePlayer(true);
     }
 
@@ -122,7 +124,7 @@ public sealed partial class GP_Controller : Component
     public void OnUsePlayerSkill()
     {
         var record = GP_Datas.Instance;
-        if (GP_States.gameState != GameState.Playing || record.isUsingSkill || GP_Datas.countOverdrive <= 0)
+        if (!MayUseSkill || GP_Datas.countOverdrive <= 0)
             return;
         onSkillPlayer?.Invoke();
 
@@ -140,7 +142,7 @@ public sealed partial class GP_Controller : Component
     public void OnUseDroneSkill(int slot)
     {
         var record = GP_Datas.Instance;
-        if (GP_States.gameState != GameState.Playing || record.isUsingSkill || !GP_Datas.IsDroneAbilityReady(slot))
+        if (!MayUseSkill || droneParent.Child(slot).ChildCount == 0 || !GP_Datas.IsDroneAbilityReady(slot))
             return;
         onSkillDrone?.Invoke();
         record.isUsingSkill = true;
@@ -149,6 +151,9 @@ public sealed partial class GP_Controller : Component
         GP_Datas.SetDroneSkillTimeReload(slot, cooldown);
         gpPlayerSkills.UseDroneSkill(slot);
     }
+
+    // Asked before anything is paid: a shocked ship would refuse the skill.
+    bool MayUseSkill => GP_States.gameState == GameState.Playing && !GP_Datas.Instance.isUsingSkill && !ingame.IsLockAll;
 
     void OnChanged()
     {

@@ -1,6 +1,4 @@
-using Quorvane.Combat;
-
-namespace Quorvane.Ship;
+namespace Quorvane.Combat;
 
 /// <summary>Takes enemy bullets out of the air that touch it, and tells the weapon behind it what else does.</summary>
 public class BulletBreaker : Component
@@ -27,12 +25,9 @@ public class BulletBreaker : Component
         var touched = other.Object;
         if ((touched.Layer & mask) == 0)
             return;
-        if (touched.Get<IBullet>() is { } bullet && bullet.GetBulletForce() == BulletForceType.Enemy)
-        {
-            var place = touched.Position;
-            bullet.Revoke();
+        var place = touched.Position;
+        if (Hits.Revoke(touched))
             RevokeEffect(place);
-        }
         Touch(touched);
     }
 
