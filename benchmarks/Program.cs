@@ -3,6 +3,11 @@ using Quorvane.Bench;
 
 // Prints one line a figure: "name: number". A name as argument measures only the scenes that begin with it.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+if (args is [StageScene.FirstFlight, var stage])
+{
+    StageScene.MeasureFirstFlight(int.Parse(stage));
+    return 0;
+}
 var only = args.Length > 0 ? args[0] : "";
 (string Name, Action Measure)[] scenes =
 [

@@ -1,27 +1,46 @@
 using System.Diagnostics;
+using System.Linq;
 
 namespace Quorvane.Bench;
 
-/// <summary>A campaign stage without a window, from the launch to the victory, flown by the automatic player.</summary>
+/// <summary>Campaign stages without a window, from the launch to the victory, flown by the automatic player with the ship that a career has there.</summary>
 static class StageScene
 {
-    const int WarmUp = 600, LongestRun = 30_000;
+    /// <summary>Asks the bench for nothing but the slowest frame of one stage.</summary>
+    public const string FirstFlight = "--first-flight";
+
+    const int LongestRun = 30_000;
+
+    static readonly int[] stages = [2, 14, 29, 44, 59, 66, 85, 99];
 
     public static void Measure()
     {
-        // The first flight is for the compiler.
-        Fly([]);
-        var bytes = new List<long>();
-        var start = Stopwatch.GetTimestamp();
-        var frames = Fly(bytes);
-        Console.WriteLine($"headlessFps: {frames / Stopwatch.GetElapsedTime(start).TotalSeconds:0}");
+        Console.WriteLine($"worstFrameMs: {stages.Max(FlyInNewProcess):0.0}");
 
-        // Half of all frames leave less than this; the others make new copies for the pool.
-        bytes.Sort();
-        Console.WriteLine($"battleBytesPerFrame: {bytes[bytes.Count / 2]}");
+        // The first flight is for the compiler.
+        Fly(stages[0]);
+        var start = Stopwatch.GetTimestamp();
+        var frames = stages.SelectMany(stage => Fly(stage).Frames).ToArray();
+        Console.WriteLine($"headlessFps: {frames.Length / Stopwatch.GetElapsedTime(start).TotalSeconds:0}");
+        Console.WriteLine($"battleBytesPerFrame: {frames.Select(frame => frame.Bytes).Order().ElementAt(frames.Length / 2)}");
+        Console.WriteLine($"battleBytesPerFrameMean: {frames.Average(frame => frame.Bytes):0.0}");
     }
 
-    static long Fly(List<long> bytes)
+    /// <summary>Starts as the program does.</summary>
+    public static void MeasureFirstFlight(int stage)
+    {
+        Precompiler.Start(typeof(Game).Assembly);
+        Console.WriteLine(Fly(stage).Share(1));
+    }
+
+    static float FlyInNewProcess(int stage)
+    {
+        string[] options = [typeof(StageScene).Assembly.Location, FirstFlight, stage.ToString()];
+        using var process = Process.Start(new ProcessStartInfo("dotnet", options) { RedirectStandardOutput = true })!;
+        return float.Parse(process.StandardOutput.ReadToEnd());
+    }
+
+    static Measures Fly(int stage)
     {
         var host = new Host(new HostOptions
         {
@@ -30,16 +49,16 @@ static class StageScene
             Setup = () =>
             {
                 Game.Setup();
-                Launch.Begin(new RunOptions { Stage = 0, Preset = "veteran", Pilot = true, Invincible = true });
+                Launch.Begin(new RunOptions { Stage = stage, Preset = "stage" + stage, Pilot = true, Invincible = true });
             },
         });
+        var measures = new Measures();
         while (!RunFigures.Current.Decided && Time.Frame < LongestRun)
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
+            measures.Begin();
             host.Frame();
-            if (Time.Frame > WarmUp)
-                bytes.Add(GC.GetAllocatedBytesForCurrentThread() - before);
+            measures.End();
         }
-        return Time.Frame;
+        return measures;
     }
 }

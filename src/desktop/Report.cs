@@ -26,6 +26,7 @@ static class Report
         json.WriteNumber("pooledObjects", figures.PooledObjects);
         json.WriteNumber("frameMsMedian", MathF.Round(measures.Share(0.5), 4));
         json.WriteNumber("frameMsP99", MathF.Round(measures.Share(0.99), 4));
+        json.WriteNumber("frameMsMax", MathF.Round(measures.Share(1), 4));
         json.WriteNumber("bytesPerFrame", measures.BytesPerFrame);
         WriteList(json, "warnings", Log.Warnings);
         WriteList(json, "errors", Log.Errors);

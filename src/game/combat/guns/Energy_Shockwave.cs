@@ -18,7 +18,7 @@ public sealed class Energy_Shockwave : Component
     /// <summary>For each target, whatever the stage. Whoever shows the wave sets it before.</summary>
     public float damageClear = 64000;
 
-    readonly HashSet<Collider> listMegabombScanned = [];
+    readonly HashSet<Collider> listMegabombScanned = new(128);
     readonly Damager damager = new();
     float born;
 

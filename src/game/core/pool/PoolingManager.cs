@@ -56,10 +56,12 @@ public sealed class PoolingManager : Component
             Current()?.Park(used, id);
     }
 
-    /// <summary>Makes a first copy ahead of time, so that its making doesn't hold up the battle.</summary>
-    public static void Prepare(int id)
+    /// <summary>Makes copies ahead of time until that many wait, so that their making doesn't hold up the battle.</summary>
+    public static void Prepare(int id, int count = 1)
     {
-        if (Templates.Has(id) && Current() is { } pool && !pool.instanceLookup.ContainsKey(id) && Templates.MakeParked(id) is { } copy)
+        if (!Templates.Has(id) || Current() is not { } pool)
+            return;
+        for (var waiting = pool.instanceLookup.GetValueOrDefault(id)?.Count ?? 0; waiting < count && Templates.MakeParked(id) is { } copy; waiting++)
             pool.Park(copy, id);
     }
 

@@ -35,6 +35,7 @@ public sealed class Enemy_Controller : Component
         stunScript = Get<Enemy_Stun>();
         appeared = Appeared;
         moveCompleted = OnMoveCompleted;
+        movementScript.SetEventMoveEnded(moveCompleted);
         burned = damager => TakeDamage(damager, false);
     }
 

@@ -1,4 +1,3 @@
-using System.Linq;
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Stage;
@@ -60,7 +59,7 @@ public sealed class MapController : Component
 
     public override void OnStart()
     {
-        PrepareAll(Templates.Ids.Where(IsCommon));
+        Stockpile.LayCommon();
         foreach (var layer in allMoveLayers)
             for (var i = 0; i < layer.parentLayer.ChildCount; i++)
                 tiles.Add(layer.parentLayer.Child(i));
@@ -68,6 +67,7 @@ public sealed class MapController : Component
         if (GameMode.playMode is PlayMode.Survival or PlayMode.PVP)
         {
             listSpawnEndless = GameMode.playMode == PlayMode.PVP ? Map_Get_Datas.listMapPVPDatas : Map_Get_Datas.listMapSurvivalDatas;
+            Stockpile.LayFor(listSpawnEndless);
             this.RegisterListener(EventID.WaveEndedEvent, OnWaveEnded);
             AddEndlessWave();
         }
@@ -134,6 +134,7 @@ public sealed class MapController : Component
             _ => GP_Setup.stageIndex,
         };
         var numbers = listWaves ?? Map_Get_Datas.GetListWaves(index);
+        Stockpile.LayFor(numbers);
         for (var i = 0; i < numbers.Length; i++)
             AddWave(numbers[i], i == 0, i == numbers.Length - 1);
     }
@@ -154,9 +155,6 @@ public sealed class MapController : Component
 
     void AddWave(int number, bool isFirst, bool isLast)
     {
-        // Once the battle has begun, this would cost it what it saves.
-        if (speedToSpawnEnemy == 0)
-            PrepareAll(WaveLayouts.Get(number, WaveLayouts.CurrentFolder).EnemyIds);
         var wave = WaveBuilder.Make(number);
         var reduction = wave.GetWaveReduceStartY();
         if (!isFirst)
@@ -173,15 +171,6 @@ public sealed class MapController : Component
         finishObj.SetActive(true);
         finishObj.Position = new Vector3(0, GateHeight, 0);
     }
-
-    static void PrepareAll(IEnumerable<int> ids)
-    {
-        foreach (var id in ids)
-            PoolingManager.Prepare(id);
-    }
-
-    // Droids, pick-ups, effects and the icons that fly into the display.
-    static bool IsCommon(int id) => id is >= 101 and <= 103 or >= 70001 and <= 71999 or >= 90001 and <= 91999 or >= 93001 and <= 93099;
 
     static void Lower(SceneObject moved, float by) => moved.LocalPosition -= new Vector3(0, by, 0);
 

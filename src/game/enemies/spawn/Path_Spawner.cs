@@ -7,6 +7,9 @@ public sealed class Path_Spawner : SequentialSpawner
 {
     const float Above = 3;
 
+    // The curve is cut into pieces at its first use, which must not be in the middle of the battle.
+    public override void OnStart() => _ = dataScript.pathScript?.path;
+
     protected override bool Launch(SceneObject enemy, int slot)
     {
         if (dataScript.pathScript is not { } path || enemy.Get<IPathFollower>() is not { } follower)

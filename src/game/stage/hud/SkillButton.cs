@@ -87,7 +87,7 @@ public sealed class SkillButton : Widget
         if (readyAt >= float.MaxValue)
             return;
         Span<char> text = stackalloc char[8];
-        text.TryWrite($"{rest:0}", out var length);
+        rest.TryFormat(text, out var length, "0");
         seconds.Set(text[..length]);
     }
 }

@@ -24,6 +24,7 @@ static class BattleScene
         // After the stage, which wants to hear of the back key first.
         new SceneObject("Boards") { Layer = Layer.UI }.Add<BoardManager>();
         SceneParts.AddFade();
+        Precompiler.Finish();
     }
 
     static BattleParts AddCameras()
