@@ -34,6 +34,10 @@ public static class Store
     public static void Set(string key, float value, bool later = false) => Put(key, new StoredValue(StoredKind.Float, 0, value, null), later);
     public static void Set(string key, string value, bool later = false) => Put(key, new StoredValue(StoredKind.Text, 0, 0, value), later);
 
+    /// <summary>The value of a key, whatever its type: a whole number, a float or a text; null when there is none.</summary>
+    public static object? Find(string key) => !values.TryGetValue(key, out var value) ? null
+        : value.Kind switch { StoredKind.Int => value.Int, StoredKind.Float => value.Float, _ => value.Text };
+
     public static bool Has(string key) => values.ContainsKey(key);
 
     public static void Delete(string key)

@@ -1,9 +1,19 @@
 namespace Quorvane.Data;
 
 /// <summary>One whole number of the profile, read from the store once and written through at every change.</summary>
-sealed class SavedInt(string key, int otherwise)
+sealed class SavedInt
 {
+    static readonly List<SavedInt> all = [];
+
+    readonly string key;
+    readonly int otherwise;
     int? value;
+
+    public SavedInt(string key, int otherwise)
+    {
+        (this.key, this.otherwise) = (key, otherwise);
+        all.Add(this);
+    }
 
     public bool IsRead => value is not null;
 
@@ -16,6 +26,9 @@ sealed class SavedInt(string key, int otherwise)
             this.value = Store.GetInt(key, otherwise);
         }
     }
+
+    /// <summary>Makes all of them read the store again, after a profile was restored.</summary>
+    public static void ForgetAll() => all.ForEach(one => one.Forget());
 
     public void Forget() => value = null;
 }

@@ -96,6 +96,7 @@ public static class Stage_Datas
     {
         stageTarget.Forget();
         zoneUnlocked.Forget();
+        selectedItems = null;
     }
 
     static bool[] LoadSelectedItems()
@@ -113,7 +114,6 @@ public static class Stage_Datas
     static void ResetStatics()
     {
         RefreshDatas();
-        selectedItems = null;
         StageCurrent = ModeCurrent = 0;
         IsContinue = false;
     }

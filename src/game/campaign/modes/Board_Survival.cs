@@ -1,5 +1,5 @@
 using Quorvane.Core;
-using Quorvane.Shell;
+using Quorvane.Online;
 
 namespace Quorvane.Campaign;
 
@@ -7,7 +7,11 @@ namespace Quorvane.Campaign;
 [Board(BoardID.BoardEndless)]
 public sealed class Board_Survival : RunLobby
 {
+    const float NoticeY = 8;
+
     public static BoardID backBoard = BoardID.BoardMaps;
+
+    WaitCover signingIn = null!;
 
     protected override BoardID Id => BoardID.BoardEndless;
 
@@ -15,6 +19,14 @@ public sealed class Board_Survival : RunLobby
 
     public override void OnPressedButtonBack() => Open(backBoard);
     public override void OnPressedButtonPlay() => ThrowGetStrongest();
+
+    void OnPressedButtonTournament() => AccountPrompts.SignIn(signingIn, isIn =>
+    {
+        if (isIn)
+            Open(BoardID.BoardTournament);
+        else
+            AccountPrompts.Tell(this, "Cannot sign in service", NoticeY);
+    });
 
     protected override void Layout()
     {
@@ -31,7 +43,8 @@ public sealed class Board_Survival : RunLobby
             row.Body(-3.2f, 0, rules[i].Text, 4, 7.5f);
         }
         LayoutButtons();
-        Object.Edge(Anchor.Bottom).Button(-0.55f, -8.55f, 3.4f, 1.15f, Look.Blue, "txt_tournament", () => Open(BoardID.BoardTournament), "menu/trophy", size: 3.2f).LeadsTo(BoardID.BoardTournament);
+        Object.Edge(Anchor.Bottom).Button(-0.55f, -8.55f, 3.4f, 1.15f, Look.Blue, "txt_tournament", OnPressedButtonTournament, "menu/trophy", size: 3.2f);
+        signingIn = Object.Part<WaitCover>(0, 0);
     }
 
     [ProcessReset]

@@ -9,10 +9,10 @@ public static class ForeignText
 
     /// <summary>One line of at most so many characters, in which no tag but the emoji means anything. Give it to <see cref="Label.Text"/>.</summary>
     /// <param name="ending">Follows a text that was cut.</param>
-    public static string Safe(string? text, int maxLength, string ending = "")
-    {
-        text ??= "";
-        var line = string.Concat(text.Take(maxLength).Select(letter => char.IsControl(letter) ? ' ' : char.IsSurrogate(letter) ? '?' : letter));
-        return Markup.Escape(line, FirstEmoji, LastEmoji) + (text.Length > maxLength ? ending : "");
-    }
+    public static string Safe(string? text, int maxLength, string ending = "") =>
+        Markup.Escape(Line(text, maxLength), FirstEmoji, LastEmoji) + (text?.Length > maxLength ? ending : "");
+
+    /// <summary>The same line with its tags as they are, for sending or editing.</summary>
+    public static string Line(string? text, int maxLength) =>
+        string.Concat((text ?? "").Take(maxLength).Select(letter => char.IsControl(letter) ? ' ' : char.IsSurrogate(letter) ? '?' : letter));
 }

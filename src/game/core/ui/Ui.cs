@@ -89,6 +89,18 @@ public static partial class Ui
     public static SceneObject Panel(this SceneObject parent, float x, float y, float width, float height) =>
         parent.Sliced(x, y, width, height, "ui/panel").Object;
 
+    /// <summary>The panel of a popup, with a lit icon on its upper edge and a heading below that.</summary>
+    public static void CrestedPanel(this SceneObject window, float height, string icon, string heading, float width = 8.4f)
+    {
+        var top = height / 2;
+        var rays = window.Picture(0, top, "ui/rays", 7);
+        (rays.Color, rays.Glow) = (Palette.Gold.WithAlpha(0.3f), 1);
+        rays.Add<Rotate>().speedRotate = 8;
+        window.Panel(0, 0, width, height);
+        window.Icon(0, top + 0.05f, icon, 2.2f);
+        window.Heading(0, top - 1.75f, heading, 5.4f, width - 0.8f, Align.Centre);
+    }
+
     /// <summary>A row or field on a panel.</summary>
     public static SceneObject Inset(this SceneObject parent, float x, float y, float width, float height) =>
         parent.Sliced(x, y, width, height, "ui/inset").Object;

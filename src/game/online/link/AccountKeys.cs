@@ -16,6 +16,19 @@ sealed class AccountKeys(string folder)
 
     public string? Of(string server) => Lines.LastOrDefault(line => line.StartsWith(server + " ", StringComparison.Ordinal))?[server.Length..].Trim();
 
+    /// <summary>A file that can't be read may hold one; the sign-in will tell.</summary>
+    public bool Has(string server)
+    {
+        try
+        {
+            return Of(server) != null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return true;
+        }
+    }
+
     public void Keep(string server, string key)
     {
         if (Of(server) == key)

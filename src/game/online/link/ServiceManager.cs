@@ -36,6 +36,9 @@ public sealed partial class ServiceManager : Lasting<ServiceManager>
     /// <summary>The secret that opens the signed-in account on another machine, else null. For the clipboard only: never a log, a backup or a mail.</summary>
     public static string? AccountKey => IsAdministrator ? null : Player?.key;
 
+    /// <summary>Whether this computer has an account on the server, so that a sign-in won't make one.</summary>
+    public static bool HasSavedKey => Instance.keys.Has(OnlineServer.Name);
+
     public static bool IsAdministrator => user.id == Account.AdministratorId;
 
     static Account? Player => OnlineServer.Link?.Player;

@@ -41,6 +41,8 @@ public sealed class Board_Setting : Board
 
         popupGeneral = Popup.Make<Popup_GeneralSettings>(Object);
         popupLanguages = Popup.Make<Popup_ChangeLanguages>(Object);
+        popupProfile = Popup.Make<Board_Profile>(Object);
+        popupRedeem = Popup.Make<BoardGiftCode>(Object);
         popupRate = Popup.Make<Popup_Rate>(Object);
         popupAbout = Popup.Make<Popup_About>(Object);
         var community = Popup.Make<Popup_Community>(Object);

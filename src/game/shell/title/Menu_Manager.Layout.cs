@@ -7,10 +7,11 @@ public sealed partial class Menu_Manager
     const float StartY = -6.7f;
 
     readonly SceneObject[] splashes = new SceneObject[2];
-    SceneObject parentProgress = null!, choices = null!;
+    SceneObject parentProgress = null!, choices = null!, busy = null!;
     Sprite progress = null!;
     Label textProgress = null!, textStatus = null!, textVersion = null!;
-    Button btnStart = null!, btnMusic = null!;
+    Button btnStart = null!, btnMusic = null!, btnUpdateGame = null!;
+    Popup_Update popupUpdate = null!;
     Popup_ChangeLanguages popupLanguages = null!;
 
     protected override void Layout()
@@ -27,6 +28,7 @@ public sealed partial class Menu_Manager
         progress = parentProgress.Sliced(0, 0, BarLength, 0.2f, "ui/bar-fill");
         progress.Color = Palette.Cyan;
         textProgress = parentProgress.Caption(0, -0.6f, "", 3.4f);
+        busy = parentProgress.BusyMark(0, 1.5f, 1);
         parentProgress.SetActive(false);
 
         btnStart = Object.Button(0, StartY, 5.6f, 1.7f, Look.Gold, "txt_start", OnPressedButtonStart);
@@ -34,10 +36,13 @@ public sealed partial class Menu_Manager
 
         var foot = Object.Edge(Anchor.Bottom);
         textVersion = foot.Caption(0, -9.15f, "", 2.8f);
+        btnUpdateGame = foot.Button(0, -8.35f, 4.2f, 0.85f, Look.Green, "txt_update", Popup_Update.OnPressedButtonUpdate, "menu/upgrade");
+        btnUpdateGame.SetActive(false);
         choices = foot.Group(0, 0, "Choices");
         choices.RoundButton(-4.4f, -8.7f, 1.15f, "menu/language", OnPressedButtonLanguages);
         btnMusic = choices.RoundButton(4.4f, -8.7f, 1.15f, "menu/sound", OnPressedButtonMusic);
         choices.SetActive(false);
+        popupUpdate = Popup.Make<Popup_Update>(Object);
         popupLanguages = Popup.Make<Popup_ChangeLanguages>(Object);
     }
 

@@ -1,6 +1,7 @@
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Hangar;
+using Quorvane.Online;
 
 namespace Quorvane.Stage;
 
@@ -101,6 +102,8 @@ public sealed class GP_Display : Component
     public void SetEndgame(bool victory)
     {
         OffButtons();
+        if (!victory && GameMode.playMode == PlayMode.Survival)
+            EnterTournament();
         if (!victory)
             objFailed.SetActive(GameMode.playMode != PlayMode.PVP);
         else if (GameMode.playMode == PlayMode.FightBoss)
@@ -109,6 +112,10 @@ public sealed class GP_Display : Component
             GP_Time.SetPace(1);
         }
     }
+
+    static void EnterTournament() => Survival.UploadData(
+        new SurvivalPlayerData { countKilled = GP_Datas.killCount, goldCollected = GP_Datas.coinCount, spaceScraftIndex = Player_Saved_Datas.GetPlayerUsed(0) },
+        isSent => Log.Message(isSent ? "Upload data success... True" : "The run was not sent to the tournament"));
 
     /// <summary>Stops the clock and shows the pause board.</summary>
     public void OnPauseGame()

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Online;
 using Quorvane.Ship;
 
 namespace Quorvane.Stage;
@@ -28,6 +29,8 @@ public sealed partial class Board_Begin : Widget
         StartRoutine(BringShip());
         textStage.SetText(Title());
         tutObject.SetActive(GameMode.playMode == PlayMode.Normal);
+        if (GameMode.playMode == PlayMode.Normal && SkipTutorial.IsOffered)
+            Object.Part<SkipTutorial>(0, 0);
         parentSelectAbility.SetActive(GameMode.playMode is PlayMode.FightBoss or PlayMode.Challange);
         parentSaveAbilities.SetActive(GameMode.playMode == PlayMode.FightBoss);
         if (!parentSelectAbility.ActiveSelf)
