@@ -126,8 +126,7 @@ public sealed class RewardCover : Popup
     static void Arrive(Box_Rewards cell, int index)
     {
         AudioManager.PlayOneShot(index == Granting.Coins ? AllClipName.Sfx_CollectCoin : AllClipName.Sfx_Star);
-        if (index is Granting.Coins or Granting.Gems)
-            Sub_EfxGcoinExp.CallEffectStatic(index == Granting.Coins ? TypeEfxGcoinExp.Gcoin : TypeEfxGcoinExp.Gem, cell.Object, number: 12);
+        Shell.RewardFlights.Burst(index, cell.Object, 12);
         Granting.Tell(index);
     }
 

@@ -1,8 +1,9 @@
 using Quorvane.Core;
+using Quorvane.Rewards;
 
 namespace Quorvane.Shell;
 
-/// <summary>Gives a scene the coins and gems that fly to their counters. The screen with the counters names them.</summary>
+/// <summary>Gives a scene the rewards that fly to the <see cref="WalletCounters"/>.</summary>
 static class RewardFlights
 {
     public static void Add(SceneObject? parent = null)
@@ -18,10 +19,17 @@ static class RewardFlights
         rewards.sprKey2 = Assets.Get<Art>("icons/keys/2");
     }
 
-    public static void SetCounters(Counter coins, Counter gems)
+    /// <summary>Lets a reward fly to its counter, if its kind has one.</summary>
+    public static void Burst(int index, SceneObject from, int icons)
     {
-        if (Sub_EfxGcoinExp.instance is not { } rewards)
-            return;
-        (rewards.traPosGcoin, rewards.traPosGem) = (coins.icon.Object, gems.icon.Object);
+        TypeEfxGcoinExp? kind = index switch
+        {
+            Granting.Coins => TypeEfxGcoinExp.Gcoin,
+            Granting.Gems => TypeEfxGcoinExp.Gem,
+            Granting.Energy => TypeEfxGcoinExp.Energy,
+            _ => null,
+        };
+        if (kind != null)
+            Sub_EfxGcoinExp.CallEffectStatic(kind.Value, from, number: icons);
     }
 }

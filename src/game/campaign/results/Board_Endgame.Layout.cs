@@ -26,9 +26,8 @@ public sealed partial class Board_Endgame
         effectDefeat = AddLight("ui/spot", Palette.Warning.WithAlpha(0.3f), 14);
 
         var top = Object.Edge(Anchor.Top);
-        stars = top.Counter(-3.55f, 8.9f, 2.3f, "menu/star");
-        coins = top.Counter(-0.25f, 8.9f, 3.1f, "menu/coin");
-        gems = top.Counter(3.35f, 8.9f, 2.7f, "menu/gem");
+        var wallet = top.Part<WalletCounters>(0, WalletCounters.Y);
+        (stars, coins, gems) = (wallet.stars, wallet.coins, wallet.gems);
 
         textHeaderVic = AddHeader("ui/ribbon", "txt_finish", TextStyles.ButtonGold);
         textHeaderDef = AddHeader("ui/ribbon-steel", "txt_defeat", TextStyles.ButtonGrey);

@@ -34,7 +34,6 @@ public sealed partial class Board_Endgame : Board
             return;
         isShown = true;
         run = RunSettlement.Last ?? new RunSettlement();
-        RewardFlights.SetCounters(coins, gems);
         CountWhatComes();
         RefreshWallet();
         ShowHeader();
@@ -92,13 +91,11 @@ public sealed partial class Board_Endgame : Board
             gemsToCome += amount;
     }
 
-    /// <summary>Lets coins or gems fly to their counter, which then counts them.</summary>
+    /// <summary>Lets coins, gems or energy fly to their counter, which then counts them.</summary>
     void Arrive(int index, int amount, SceneObject from)
     {
-        if (index is not (Granting.Coins or Granting.Gems))
-            return;
         Expect(index, -amount);
-        Sub_EfxGcoinExp.CallEffectStatic(index == Granting.Coins ? TypeEfxGcoinExp.Gcoin : TypeEfxGcoinExp.Gem, from, number: FlyingIcons);
+        RewardFlights.Burst(index, from, FlyingIcons);
         RefreshWallet();
     }
 

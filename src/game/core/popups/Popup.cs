@@ -7,6 +7,7 @@ namespace Quorvane.Core;
 public class Popup : Widget
 {
     const float Depth = -40, ShieldDepth = -5;
+    const int FlightFrames = 24;
 
     static readonly List<Popup> open = [];
 
@@ -15,7 +16,10 @@ public class Popup : Widget
     /// <summary>Runs when the popup has closed.</summary>
     public Action? animEventCallback;
 
-    SceneObject leavingShield = null!;
+    /// <summary>A button into which the popup flies when it is turned down, instead of shrinking where it is.</summary>
+    public SceneObject? fliesInto;
+
+    SceneObject leavingShield = null!, veil = null!;
 
     /// <summary>The part that grows and shrinks; everything but the veil hangs on it.</summary>
     protected SceneObject Window { get; private set; } = null!;
@@ -34,7 +38,13 @@ public class Popup : Widget
         root.TouchShield();
     }, false);
 
-    public virtual void OnPressedButtonExit() => Hide();
+    public virtual void OnPressedButtonExit()
+    {
+        if (fliesInto == null)
+            Hide();
+        else if (!IsLeaving)
+            StartRoutine(HideGifts(fliesInto));
+    }
 
     /// <summary>Called when the popup has shrunk away.</summary>
     public virtual void OffBoard()
@@ -52,6 +62,8 @@ public class Popup : Widget
     {
         open.Remove(this);
         leavingShield.SetActive(false);
+        if (fliesInto != null)
+            (anim.Enabled, Window.LocalPosition, Window.Scale, veil.Fade) = (true, Vector3.Zero, Vector2.One, 1);
     }
 
     protected void Hide()
@@ -65,7 +77,7 @@ public class Popup : Widget
     protected sealed override void Layout()
     {
         var rig = Rigs.Build("popup", Object);
-        rig.Node("veil").Veil();
+        veil = rig.Node("veil").Veil().Object;
         Window = rig.Node("window");
         anim = Get<Animator>()!;
         anim.RealTime = true;
@@ -78,6 +90,21 @@ public class Popup : Widget
 
     /// <summary>Places the parts on the window, whose middle is (0, 0).</summary>
     protected virtual void Layout(SceneObject window) { }
+
+    IEnumerable<Wait> HideGifts(SceneObject button)
+    {
+        leavingShield.SetActive(true);
+        anim.Enabled = false;
+        var from = Window.Position;
+        for (var frame = 1; frame <= FlightFrames; frame++)
+        {
+            var left = 1 - frame / (float)FlightFrames;
+            Window.Position = Maths.Lerp(button.Position with { Z = from.Z }, from, left);
+            (Window.Scale, veil.Fade) = (new Vector2(left), left);
+            yield return Wait.Frame;
+        }
+        OffBoard();
+    }
 
     [ProcessReset]
     static void ResetStatics() => open.Clear();

@@ -10,7 +10,7 @@ public sealed class Popup_Notices : Popup
     Label textHeader = null!, textInfo = null!;
     Button confirm = null!, exit = null!;
     Action? confirmAction, exitAction;
-    bool exitAfterConfirm = true, isAnswered;
+    bool exitAfterConfirm = true;
 
     /// <summary>The one of the current scene.</summary>
     public static Popup_Notices Shared => Exists(shared) ? shared! : shared = Make<Popup_Notices>(null);
@@ -29,7 +29,7 @@ public sealed class Popup_Notices : Popup
     public void SetPopup(Action? confirmAction, Action? exitAction = null, bool exitAfterConfirm = true)
     {
         // The notice before has had its answer and acts on it first.
-        if (isAnswered)
+        if (IsLeaving)
             OffBoard();
         this.confirmAction = confirmAction;
         this.exitAction = exitAction;
@@ -43,22 +43,16 @@ public sealed class Popup_Notices : Popup
     public void OnPressedButtonConfirm()
     {
         if (exitAfterConfirm)
-            Leave();
+            Hide();
         else
             confirmAction?.Invoke();
     }
 
     public override void OnPressedButtonExit()
     {
-        if (!isAnswered)
+        if (!IsLeaving)
             confirmAction = null;
-        Leave();
-    }
-
-    public override void OnDisable()
-    {
-        base.OnDisable();
-        isAnswered = false;
+        Hide();
     }
 
     // What the actions open may be this same notice, so it is closed and empty before they run.
@@ -78,12 +72,6 @@ public sealed class Popup_Notices : Popup
         textInfo = window.Body(0, 0.35f, "", 4.2f, 7.4f, align: Align.Centre);
         exit = window.Button(-ButtonX, -1.75f, 3.6f, 1.2f, Look.Blue, "txt_close", OnPressedButtonExit);
         confirm = window.Button(ButtonX, -1.75f, 3.6f, 1.2f, Look.Gold, "txt_ok", OnPressedButtonConfirm);
-    }
-
-    void Leave()
-    {
-        isAnswered = true;
-        Hide();
     }
 
     [ProcessReset]

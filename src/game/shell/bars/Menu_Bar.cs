@@ -7,7 +7,7 @@ namespace Quorvane.Shell;
 /// <summary>The five large buttons along the lower edge, which switch between the hub screens. Other screens hide the bar.</summary>
 public sealed class Menu_Bar : Widget
 {
-    const int Items = 1, Home = 2, Quests = 3, Shop = 4;
+    const int Cards = 0, Items = 1, Home = 2, Quests = 3, Shop = 4;
     const int StarsForItems = 25;
     const float ChosenGain = 0.3f, OriginY = -9.35f;
 
@@ -45,7 +45,7 @@ public sealed class Menu_Bar : Widget
     {
         while (true)
         {
-            allButtons[Quests].SetFocus(Board_Quest.IsFocus() && !allButtons[Quests].button.IsLocked());
+            allButtons[Quests].SetFocus(Board_Quest.IsFocus());
             allButtons[Shop].SetFocus(Board_BigShop.HasFreeDevice());
             yield return Wait.Seconds(0.5f);
         }
@@ -98,8 +98,8 @@ public sealed class Menu_Bar : Widget
             allButtons[i] = parentMenu.Part<Button_Menu>(0, OriginY);
             allButtons[i].Setup("icons/menu/" + places[i].Icon, places[i].Text);
             allButtons[i].button.eventClick = () => OnPressedButton(index);
-            allButtons[i].button.LeadsTo(places[i].Board, lockPlace);
         }
+        allButtons[Cards].button.Lock("txt_cards_where", lockPlace);
         parentMenu.SetActive(false);
     }
 }

@@ -4,7 +4,7 @@ using Quorvane.Rewards;
 
 namespace Quorvane.Shell;
 
-/// <summary>Stars, coins and gems above all home screens. A changed value is counted up or down.</summary>
+/// <summary>The wallet above all home screens. A changed value is counted up or down.</summary>
 public sealed class Resource_Bar : Widget
 {
     const float RestSize = 4.2f, RunSize = 5;
@@ -16,14 +16,12 @@ public sealed class Resource_Bar : Widget
     readonly Label[] listTexts = new Label[4];
     readonly Routine[] countRoutines = new Routine[4];
     SceneObject bar = null!;
-    Counter coins = null!, gems = null!;
 
     /// <summary>Says that free gems wait in the shop.</summary>
     SceneObject focus = null!;
 
     public override void OnCreate()
     {
-        RewardFlights.SetCounters(coins, gems);
         this.RegisterListener(EventID.GRUpdate, Refresh);
         this.RegisterListener(EventID.OpenBoard, payload =>
         {
@@ -110,12 +108,10 @@ public sealed class Resource_Bar : Widget
     {
         bar = Object.Group(0, 0, "Bar");
         var top = bar.Edge(Anchor.Top);
-        var stars = top.Counter(-3.55f, 8.9f, 2.3f, "menu/star");
-        coins = top.Counter(-0.25f, 8.9f, 3.1f, "menu/coin");
-        gems = top.Counter(3.35f, 8.9f, 2.7f, "menu/gem");
-        (listTexts[1], listTexts[2], listTexts[3]) = (stars.label, coins.label, gems.label);
-        top.IconButton(1.35f, 8.9f, 0.5f, "menu/plus", () => OnPressedButtonAdd(ShopTab.Coins));
-        top.IconButton(4.75f, 8.9f, 0.5f, "menu/plus", () => OnPressedButtonAdd(ShopTab.Gems));
-        focus = top.Dot(4.95f, 9.15f);
+        var wallet = top.Part<WalletCounters>(0, WalletCounters.Y);
+        (listTexts[1], listTexts[2], listTexts[3]) = (wallet.stars.label, wallet.coins.label, wallet.gems.label);
+        top.IconButton(WalletCounters.CoinsEnd, WalletCounters.Y, 0.5f, "menu/plus", () => OnPressedButtonAdd(ShopTab.Coins));
+        top.IconButton(WalletCounters.GemsEnd, WalletCounters.Y, 0.5f, "menu/plus", () => OnPressedButtonAdd(ShopTab.Gems));
+        focus = top.Dot(WalletCounters.GemsEnd + 0.2f, WalletCounters.Y + 0.25f);
     }
 }

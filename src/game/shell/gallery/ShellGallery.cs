@@ -1,9 +1,10 @@
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Online;
 
 namespace Quorvane.Shell;
 
-/// <summary>What the shell shows only once the links of the game are set.</summary>
+/// <summary>What the shell shows only once the links of the game are set, or when something has gone wrong.</summary>
 static class ShellGallery
 {
     const string Link = "https://example.org/quorvane";
@@ -12,12 +13,22 @@ static class ShellGallery
     [
         nameof(GameHyperlinks.LinkFacebookPageApp), nameof(GameHyperlinks.LinkFacebookGroupApp), nameof(GameHyperlinks.LinkFacebookPageAddress),
         nameof(GameHyperlinks.LinkFacebookGroupAddress), nameof(GameHyperlinks.LinkRateUs), nameof(GameHyperlinks.LinkMoreGames),
+        nameof(GameHyperlinks.LinkTideWarden),
     ];
 
     [Registers]
     static void Register()
     {
         Add("settings, all links", () => Gallery.Show(nameof(Board_Setting)));
+        Add("home, all links", () =>
+        {
+            Pilot.Presets.Apply("veteran");
+            GameDatas.countShowTutorial = 0;
+            Scenes.Load((int)LoadingManager.Scene.Home);
+        });
+        Add("banners", () => GalleryPage.Make().Part<AdsView>(0, 0).Scale = new Vector2(2.4f));
+        Gallery.Add("second start", StartNotice.TellRunning);
+        Gallery.Add("damaged save", () => StartNotice.TellDamage(new StoreDamage("Quorvane/profile.sav.damaged-20250101-120000-000", true), App.Quit));
         AddPopup<Popup_About>("popup, about");
         AddPopup<Popup_Community>("popup, community");
         AddPopup<Popup_Rate>("popup, rate");

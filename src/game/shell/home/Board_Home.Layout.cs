@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Online;
 
 namespace Quorvane.Shell;
 
@@ -6,19 +7,25 @@ public sealed partial class Board_Home
 {
     readonly SceneObject[] parentPlayers = new SceneObject[2], parentDrones = new SceneObject[2], noDrone = new SceneObject[2];
     readonly ButtonEvents[] playerSlots = new ButtonEvents[2], droneSlots = new ButtonEvents[2];
-    SceneObject dotGifts = null!, dotDevices = null!, dotTechLab = null!, dotDrones = null!, dotVip = null!, dotShopGifts = null!;
-    Button btnGifts = null!, btnPlay = null!, btnTechLab = null!, btnDevices = null!, btnVip = null!, btnShopGifts = null!;
+    SceneObject dotGifts = null!, dotDevices = null!, dotTechLab = null!, dotDrones = null!, dotVip = null!, panelTutorial = null!;
+    SceneObject? focusFeedback;
+    GiftLights giftLights = null!;
+    Button btnGifts = null!, btnPlay = null!, btnTechLab = null!, btnDevices = null!, btnVip = null!, btnGift = null!;
 
     protected override void Layout()
     {
         var top = Object.Edge(Anchor.Top);
-        btnVip = AddExtra(top, -4.4f, "vip", "txt_vip", BoardID.BoardVip, () => Open(BoardID.BoardVip, LoadBoardMode.PopUp));
-        btnGifts = AddExtra(top, -2.75f, "calendar", "txt_gifts", BoardID.BoardLogIn, () => Open(BoardID.BoardLogIn, LoadBoardMode.Additive));
-        btnShopGifts = AddExtra(top, 2.75f, "gift", "txt_free", BoardID.BoardShopBig, OnPressedButtonShopGifts);
-        AddExtra(top, 4.4f, "settings", "txt_settings", BoardID.BoardSettings, () => Open(BoardID.BoardSettings));
+        btnVip = AddExtra(top, -4.4f, "vip", "txt_vip", () => Open(BoardID.BoardVip, LoadBoardMode.PopUp));
+        btnGifts = AddExtra(top, -2.75f, "calendar", "txt_gifts", () => Open(BoardID.BoardLogIn, LoadBoardMode.Additive));
+        btnGift = AddExtra(top, 2.75f, "", "txt_free", OnPressedButtonShopGifts);
+        giftLights = btnGift.Object.Part<GiftLights>(0, 0);
+        AddExtra(top, 4.4f, "settings", "txt_settings", () => Open(BoardID.BoardSettings));
         dotGifts = btnGifts.Object.Dot(0.45f, 0.45f);
         dotVip = btnVip.Object.Dot(0.45f, 0.45f);
-        dotShopGifts = btnShopGifts.Object.Dot(0.45f, 0.45f);
+        if (AdsView.HasBanners)
+            top.Part<AdsView>(0, 7.3f);
+        if (GameHyperlinks.LinkFacebookGroupApp != "")
+            focusFeedback = AddExtra(top.Group(0, -1.75f), 4.4f, "community", "txt_community", OnPressedButtonFacebook).Object.Dot(0.45f, 0.45f);
 
         for (var slot = 0; slot < 2; slot++)
         {
@@ -29,14 +36,19 @@ public sealed partial class Board_Home
         }
         dotDrones = droneSlots[0].Object.Dot(1, 1.3f);
 
-        btnTechLab = AddFeature(-1.05f, -1.35f, "techlab", "txt_techlab", BoardID.BoardUpgrades, () => Open(BoardID.BoardUpgrades));
-        btnDevices = AddFeature(1.05f, -1.35f, "devices", "txt_devices", BoardID.BoardDevices, OnPressedButtonDevices);
+        btnTechLab = AddFeature(-1.05f, -1.35f, "techlab", "txt_techlab", () => Open(BoardID.BoardUpgrades));
+        btnDevices = AddFeature(1.05f, -1.35f, "devices", "txt_devices", OnPressedButtonDevices);
         dotTechLab = btnTechLab.Object.Dot(0.6f, 0.6f);
         dotDevices = btnDevices.Object.Dot(0.6f, 0.6f);
 
         Object.Button(-2.6f, -4.4f, 4.9f, 1.2f, Look.Blue, "txt_survival", () => Open(BoardID.BoardEndless), "menu/survival");
         Object.Button(2.6f, -4.4f, 4.9f, 1.2f, Look.Blue, "txt_pvp", () => { }, "menu/versus").Lock("txt_laterversion");
         btnPlay = Object.Button(0, -6.25f, 5.6f, 1.7f, Look.Gold, "txt_play", OnPressedButtonPlay);
+
+        panelTutorial = Object.Sliced(0, 0, 7, 1.15f, "ui/toast").Object;
+        panelTutorial.LocalPosition = new Vector3(0, 5.72f, -1.5f);
+        panelTutorial.Body(0, 0, "txt_home_tutorial", 3.6f, 6.4f, Align.Centre);
+        panelTutorial.Pressable(7, 1.15f, () => panelTutorial.SetActive(false));
     }
 
     ButtonEvents AddSlot(float x, float y, float stand, float figure, string label, SceneObject[] figures, int slot, BoardID board)
@@ -48,22 +60,21 @@ public sealed partial class Board_Home
         figures[slot].Scale = new Vector2(figure);
         Rigs.Build("hover", hover);
         hover.Get<Animator>()!.Speed = slot == 0 ? 1 : 0.87f;
-        var text = place.Caption(0, -0.32f * stand - 0.1f, label, 3.4f);
-        var button = place.Pressable(stand * 0.9f, 3.2f, () => OpenSlot(board, slot));
-        return button.LeadsTo(board, text.LocalPosition.XY() + new Vector2(0.5f, 0), greys: false);
+        place.Caption(0, -0.32f * stand - 0.1f, label, 3.4f);
+        return place.Pressable(stand * 0.9f, 3.2f, () => OpenSlot(board, slot));
     }
 
-    Button AddFeature(float x, float y, string icon, string text, BoardID board, Action click)
+    Button AddFeature(float x, float y, string icon, string text, Action click)
     {
         var button = Object.RoundButton(x, y, 1.7f, "menu/" + icon, click);
         button.Object.Caption(0, -1.15f, text, 3);
-        return button.LeadsTo(board, new Vector2(0.55f, -0.55f));
+        return button;
     }
 
-    static Button AddExtra(SceneObject top, float x, string icon, string text, BoardID board, Action click)
+    static Button AddExtra(SceneObject top, float x, string icon, string text, Action click)
     {
-        var button = top.IconButton(x, 7.35f, 1, "menu/" + icon, click);
-        button.Object.Caption(0, -0.78f, text, 2.7f);
-        return button.LeadsTo(board, new Vector2(0.42f, -0.3f));
+        var button = top.IconButton(x, 7.35f, 1, icon == "" ? "" : "menu/" + icon, click);
+        button.Object.Caption(0, -0.78f, text, 2.7f, 1.6f);
+        return button;
     }
 }

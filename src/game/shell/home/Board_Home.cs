@@ -13,12 +13,10 @@ public sealed partial class Board_Home : Board
 {
     const int FirstDrone = 20001, SecondDrone = 20002;
     const string SecondDroneHint = "TUT_DRONE2";
-    const float QuitSpeed = 4;
+    const float QuitSpeed = 4, ClockMarksEvery = 0.2f;
 
     readonly int[] shownPlayers = new int[2], shownDrones = new int[2];
     readonly Pointer pointer = new();
-    Popup_PremiumDailyRewards? popupPremium;
-    Popup_SpecialGift? popupSpecialGift;
     bool isQuiting;
 
     public override void OpenBoard()
@@ -34,30 +32,24 @@ public sealed partial class Board_Home : Board
     internal static void AskToQuit() =>
         Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_quit"), LanguageManager.GetText("txt_quitquestion"), () => FadeScreen.Hide(App.Quit, QuitSpeed));
 
-    public override void OnCreate() => this.RegisterListener(EventID.GRUpdate, _ => ShowMarks());
+    public override void OnCreate()
+    {
+        this.RegisterListener(EventID.GRUpdate, _ => ShowMarks());
+        this.RegisterListener(EventID.OpenBoard, payload =>
+        {
+            if (((BoardEvent)payload!).id != BoardID.BoardHome)
+                autoPopup.Stop();
+        });
+    }
 
     public override void OnEnable()
     {
         ShowHint();
-        // The daily gift waits while the hand leads somewhere.
-        if (!GameDatas.IsCollectPremiumDailyGift && !pointer.IsPointing)
-            (popupPremium ??= Popup.Make<Popup_PremiumDailyRewards>(Object)).SetActive(true);
-        else if (Popup_SpecialGift.IsDue)
-            (popupSpecialGift ??= Popup.Make<Popup_SpecialGift>(Object)).SetActive(true);
-        else if (Board_GiftLogin.IsMaxTime() && !pointer.IsPointing)
-            StartRoutine(OfferIdleGift());
+        panelTutorial.SetActive(false);
+        ShowAutomaticPopup();
         Shop_Gifts.CheckNewDay();
         ShowMarks();
-    }
-
-    // The board is still being opened when it is enabled.
-    IEnumerable<Wait> OfferIdleGift()
-    {
-        yield return Wait.Frame;
-        if (BoardManager.currentBoard != BoardID.BoardHome)
-            yield break;
-        Board_GiftLogin.defaultTab = 1;
-        Open(BoardID.BoardLogIn, LoadBoardMode.Additive);
+        StartRoutine(FollowClock());
     }
 
     void OnPressedButtonPlay()
@@ -83,6 +75,8 @@ public sealed partial class Board_Home : Board
         Open(BoardID.BoardShopBig);
     }
 
+    void OnPressedButtonFacebook() => App.OpenLink(GameHyperlinks.LinkFacebookGroupApp);
+
     /// <summary>Opens the hangar at the ship or drone of that slot.</summary>
     void OpenSlot(BoardID board, int slot)
     {
@@ -103,8 +97,7 @@ public sealed partial class Board_Home : Board
             4 => Drone_Saved_Datas.GetDroneLevel(FirstDrone) > 1 ? null : droneSlots[0],
             _ => IsSecondDroneDue() ? droneSlots[1] : null,
         };
-        // A hand that points at a closed way would lead nowhere.
-        pointer.PointAt(button?.IsLocked() == false ? button.Object : null);
+        pointer.PointAt(button?.Object);
     }
 
     static bool IsSecondDroneDue()
@@ -125,14 +118,28 @@ public sealed partial class Board_Home : Board
     {
         if (!ActiveInTree)
             return;
-        Mark(dotGifts, btnGifts, Board_GiftLogin.IsCanCollectLogin());
-        Mark(dotDrones, droneSlots[0], Focus_System.IsHasFocusDroneUnlock());
-        Mark(dotDevices, btnDevices, Focus_System.IsHasFocusNewDevices());
-        Mark(dotVip, btnVip, Board_Vip.HasFreeBundle);
-        Mark(dotShopGifts, btnShopGifts, Shop_Gifts.IsOnOffer);
-        Mark(dotTechLab, btnTechLab, Focus_System.IsHasFocusUpgrade() || LabRules.CanUpgradeLab);
+        ShowClockMarks();
+        dotDrones.SetActive(Focus_System.IsHasFocusDroneUnlock());
+        dotDevices.SetActive(Focus_System.IsHasFocusNewDevices());
+        dotTechLab.SetActive(Focus_System.IsHasFocusUpgrade() || LabRules.CanUpgradeLab);
+        focusFeedback?.SetActive(Popup_Community.HasBonus);
+        giftLights.SetOnOffer(Shop_Gifts.IsOnOffer);
+    }
 
-        static void Mark(SceneObject dot, ButtonEvents button, bool on) => dot.SetActive(on && !button.IsLocked());
+    // Midnight brings these while nobody presses anything.
+    void ShowClockMarks()
+    {
+        dotVip.SetActive(Board_Vip.HasFreeBundle);
+        dotGifts.SetActive(Board_GiftLogin.IsCanCollectLogin());
+    }
+
+    IEnumerable<Wait> FollowClock()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(ClockMarksEvery);
+            ShowClockMarks();
+        }
     }
 
     void SetupPlayerAndDroneSlots()

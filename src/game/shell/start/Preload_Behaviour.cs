@@ -1,5 +1,4 @@
 using Quorvane.Core;
-using Quorvane.Data;
 using Quorvane.Rewards;
 using Quorvane.Stage;
 
@@ -14,7 +13,6 @@ public sealed class Preload_Behaviour : Component
 
     public override void OnCreate()
     {
-        Screen.Detail = GameDatas.percentGraphics[GameDatas.GraphicsLevel];
         CountStart();
         ResetOldProfile();
         DailyReset.Run();

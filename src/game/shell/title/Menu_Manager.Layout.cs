@@ -60,7 +60,7 @@ public sealed partial class Menu_Manager
 
     static void Build()
     {
-        new SceneObject("Start").Add<Preload_Behaviour>();
+        new SceneObject("Start").Add<GraphicsAutoQualityLevel>().Add<GameSetupTargetFrameRate>().Add<Preload_Behaviour>();
         SceneParts.Add();
         new SceneObject("Title") { Layer = Layer.UI }.Part<Menu_Manager>(0, 0);
     }

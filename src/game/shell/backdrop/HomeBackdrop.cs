@@ -5,7 +5,7 @@ namespace Quorvane.Shell;
 /// <summary>The sea far below the home screens. It drifts by, with decks and ships on it and small fights among them.</summary>
 public sealed class HomeBackdrop : Widget
 {
-    const float Speed = 0.3f, SeaScale = 1.36f, SeaHeight = 20.48f * SeaScale, Lap = 2 * SeaHeight;
+    const float Speed = 0.3f, MistSpeed = 0.8f, SeaScale = 1.36f, SeaHeight = 20.48f * SeaScale, Lap = 2 * SeaHeight;
 
     static readonly Color dusk = Color.Hex("A9B7D6");
 
@@ -20,25 +20,35 @@ public sealed class HomeBackdrop : Widget
     static readonly (float X, float Y)[] battles =
         [(-4.4f, 6.4f), (4.3f, 5.6f), (-0.4f, 6.8f), (0.2f, 0.9f), (-4.6f, 0.6f), (4.7f, 0.4f), (0, -2.9f), (-4.2f, -5.9f), (4.3f, -6.3f)];
 
-    readonly List<SceneObject> drifting = [];
+    /// <summary>What the flight leaves behind, a unit a second; sea and things follow it slowly.</summary>
+    SceneObject way = null!;
+    SceneObject drifting = null!;
 
     public override void OnFrame()
     {
-        var step = Speed * Time.RealDelta;
-        foreach (var one in drifting)
-        {
-            var y = one.LocalPosition.Y - step;
-            one.LocalPosition = one.LocalPosition with { Y = y < -SeaHeight ? y + Lap : y };
-        }
+        way.LocalPosition -= new Vector3(0, Time.RealDelta, 0);
+        for (var i = 0; i < drifting.ChildCount; i++)
+            if (drifting.Child(i) is { Position.Y: < -SeaHeight } passed)
+                passed.LocalPosition += new Vector3(0, Lap, 0);
     }
 
     protected override void Layout()
     {
         Object.Add<SortGroup>();
-        for (var i = 0; i < 2; i++)
-            Put("far", 0, i * SeaHeight, SeaScale);
+        way = Object.Group(0, 0, "Way");
+        var sea = AddSheet("harbour", dusk).Add<Background>();
+        (sea.target, sea.speed) = (way, -Speed / SeaHeight);
+        drifting = Object.Group(0, 0, "Things");
+        var follow = drifting.Add<Follow_Transform>();
+        (follow.target, follow.ratio) = (way, Speed);
         foreach (var (art, x, y, scale) in things)
-            Put(art, x, y, scale);
+        {
+            var thing = drifting.Picture(x, y, "terrain/harbour/" + art);
+            (thing.Color, thing.Scale) = (dusk, new Vector2(scale));
+        }
+        var mist = AddSheet("clouds", Color.White.WithAlpha(0.16f));
+        mist.Glow = 1;
+        mist.Add<BackgroundSlide>().speed = MistSpeed / SeaHeight;
         foreach (var end in (ReadOnlySpan<int>)[1, -1])
         {
             var shade = Object.Edge(end > 0 ? Anchor.Top : Anchor.Bottom).Picture(0, end * 7.6f, "ui/shade");
@@ -51,10 +61,10 @@ public sealed class HomeBackdrop : Widget
         fights.Add<ExplosiveSpawner>();
     }
 
-    void Put(string art, float x, float y, float scale)
+    Sprite AddSheet(string theme, Color color)
     {
-        var thing = Object.Picture(x, y, "terrain/harbour/" + art);
-        (thing.Color, thing.Scale) = (dusk, new Vector2(scale));
-        drifting.Add(thing.Object);
+        var sheet = Object.Picture(0, 0, $"terrain/{theme}/far");
+        (sheet.Fit, sheet.Color, sheet.Scale) = (Fit.Tiled, color, new Vector2(SeaScale));
+        return sheet;
     }
 }
