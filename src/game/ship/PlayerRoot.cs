@@ -11,6 +11,7 @@ public static class PlayerRoot
     const float ShieldDepth = -0.5f;
 
     static readonly Vector3[] droneSlots = [new(-1.6f, -0.4f, 0), new(1.6f, -0.4f, 0)];
+    static readonly Vector2[] talentPoints = [new(-0.78f, -1.02f), new(-0.46f, -1.24f), new(0.46f, -1.24f), new(0.78f, -1.02f)];
     static readonly Color cyan = Color.Hex("5CE3FF"), gold = Color.Hex("FFD84F"), blaze = Color.Hex("FF8A1E"), green = Color.Hex("7BF0C0"), blue = Color.Hex("4C8CFF"), shock = Color.Hex("BFEFFF");
 
     /// <summary>For a scene's builder: the root that enemies aim at, with everything but the ships.</summary>
@@ -40,7 +41,19 @@ public static class PlayerRoot
             ShipShadow.Cast(controller);
         for (var i = 0; i < Slots; i++)
             Plain("slot " + i, controller.parentDrones).LocalPosition = droneSlots[i];
+        AddTalent(controller);
         return root;
+    }
+
+    static void AddTalent(Player_Controller ship)
+    {
+        var talent = ship.playerTalentScript = ship.Add<Player_Talent>();
+        (talent.physicsScript, talent.healthScript) = (ship.playerPhysicsScript, ship.playerHealthScript);
+        (talent.hitBox, talent.parentPlayers) = (ship.boxPlayer, ship.parentPlayers);
+        var markers = talent.parentTalentPoints = Plain("talent points", ship.Object);
+        foreach (var place in talentPoints)
+            markers.Picture(place.X, place.Y, "talents/point");
+        markers.SetActive(false);
     }
 
     [Registers]

@@ -45,6 +45,7 @@ public sealed class GP_Manager : Component
         gpController.onSkillDrone += gpTutorials.OnUseDroneSkill;
         gpUi.onClickChangePlayer += () => gpController.OnChangePlayer(false);
         gpUi.onClickPlayerSkill += gpController.OnUsePlayerSkill;
+        gpUi.onClickPlayerTalent += gpController.OnUsePlayerTalent;
         gpUi.onClickDroneSkill += gpController.OnUseDroneSkill;
         gpUi.onClickPause = Pause;
 

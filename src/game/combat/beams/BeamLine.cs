@@ -27,6 +27,9 @@ public sealed class BeamLine : Component
 
     public bool isEnemy;
 
+    /// <summary>Whether a window cuts it, as in a preview.</summary>
+    public MaskMode mask;
+
     /// <summary>Where it was last drawn.</summary>
     public Vector2 From { get; private set; }
     public Vector2 To { get; private set; }
@@ -147,7 +150,7 @@ public sealed class BeamLine : Component
         }
     }
 
-    static Sprite AddSprite(SceneObject on, string art, int order, Color color, Fit fit)
+    Sprite AddSprite(SceneObject on, string art, int order, Color color, Fit fit)
     {
         var sprite = new SceneObject(art, on).Add<Sprite>();
         sprite.Art = Assets.Get<Art>("effects/" + art);
@@ -155,6 +158,7 @@ public sealed class BeamLine : Component
         sprite.Glow = 1;
         sprite.Order = order;
         sprite.Color = color;
+        sprite.Mask = mask;
         return sprite;
     }
 

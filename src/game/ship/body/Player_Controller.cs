@@ -21,6 +21,7 @@ public sealed partial class Player_Controller : Component
     public Player_Ingame playerIngameScript = null!;
     public Player_Ability playerAbilityScript = null!;
     public Player_Health playerHealthScript = null!;
+    public Player_Talent playerTalentScript = null!;
     public BoxCollider boxPlayer = null!;
 
     public bool isActiveShieldBySkill, isActiveShieldByDroid101, isActiveShieldByDroid103;
@@ -32,7 +33,11 @@ public sealed partial class Player_Controller : Component
     public int currentPlayer;
 
     /// <summary>Back from death a moment ago, and not yet to be hit.</summary>
-    public bool inReborning;
+    public bool inReborning
+    {
+        get;
+        private set => field = playerTalentScript.reborning = value;
+    }
 
     Routine changePlayerRoutine;
     SceneObject? fxChangePlayer;

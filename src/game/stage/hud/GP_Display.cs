@@ -2,6 +2,7 @@ using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Hangar;
 using Quorvane.Online;
+using Quorvane.Ship;
 
 namespace Quorvane.Stage;
 
@@ -41,8 +42,6 @@ public sealed class GP_Display : Component
         for (var slot = 0; slot < 2; slot++)
             if (Drone_Saved_Datas.GetDroneUsed(slot) is > 0 and var drone)
                 Button(SkillColumn.FirstDrone + slot).Icon = "drone-skills/" + drone;
-        if (Board_Talents.GetTalentIndex is >= 0 and var talent)
-            Button(SkillColumn.Talent).Icon = $"talents/{talent + 1}";
         ShowOwnedSkills(SkillColumn.Talent);
     }
 
@@ -82,6 +81,7 @@ public sealed class GP_Display : Component
         if (!laterWave)
             parentHp.Show(1);
         parentPointLv.ShowReachable();
+        Button(SkillColumn.Talent).Icon = TalentKinds.IconOf(Board_Talents.GetTalentIndex);
         StartRoutine(SlideDown(laterWave));
 
         killCountObject.SetActive(GameMode.playMode is PlayMode.Normal or PlayMode.Survival or PlayMode.PVP);
@@ -203,7 +203,9 @@ public sealed class GP_Display : Component
     {
         var button = Button(SkillColumn.Talent);
         button.Lit = points >= 1;
-        button.SetCount($"{points}");
+        Span<char> text = stackalloc char[12];
+        text.TryWrite($"{points}", out var length);
+        button.SetCount(text[..length]);
         button.Flash();
     }
 
@@ -218,7 +220,7 @@ public sealed class GP_Display : Component
         for (var i = first; i < allButtons.Length; i++)
             allButtons[i].SetActive(!isOver && i switch
             {
-                SkillColumn.Talent => Board_Talents.GetTalentIndex != -1,
+                SkillColumn.Talent => Player_Talent.IsTaken,
                 SkillColumn.Overdrive => Tech_Datas.HasOverdrive,
                 _ => Drone_Saved_Datas.GetDroneUsed(i - SkillColumn.FirstDrone) > 0,
             });

@@ -139,6 +139,8 @@ public sealed partial class GP_Controller : Component
         gpPlayerSkills.UsePlayerSkill();
     }
 
+    public void OnUsePlayerTalent() => player.Get<Player_Talent>()?.OnActiveTalentByUI();
+
     public void OnUseDroneSkill(int slot)
     {
         var record = GP_Datas.Instance;
