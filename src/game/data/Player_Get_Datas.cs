@@ -107,12 +107,15 @@ public static partial class Player_Get_Datas
     public static float GetSecretWeaponDamage() => StartSecretWeaponDamage * (1 + GetSecretWeaponStatPercent());
     public static float GetSecretWeaponDuration() => StartSecretWeaponDuration * At(secretWeaponDuration, Level(4));
 
-    public static float GetTalentBombDamage() => Talent(19600, 5);
-    public static float GetTalentRocketDamage() => Talent(3690, 6);
-    public static float GetTalentStunDamage() => Talent(1000, 7);
+    /// <summary>What the talent of a stat deals without any point; 0 where there is no damage.</summary>
+    public static float GetTalentStartDamage(int stat) => stat switch { 5 => 19600, 6 => 3690, 7 => 1000, 9 => 1350, 10 => 30000, _ => 0 };
+
+    public static float GetTalentBombDamage() => Talent(5);
+    public static float GetTalentRocketDamage() => Talent(6);
+    public static float GetTalentStunDamage() => Talent(7);
     public static float GetTalentInvisibleRanger() => 0.5f * (1 + Gain(8));
-    public static float GetTalentLaserDamage() => Talent(1350, 9);
-    public static float GetTalentMegaBombDamage() => Talent(30000, 10);
+    public static float GetTalentLaserDamage() => Talent(9);
+    public static float GetTalentMegaBombDamage() => Talent(10);
 
     /// <summary>Seconds that fill the touch charge.</summary>
     public static float GetMaxChargeDuration() => StartMaxDuration * (1 - At(chargeCut, Level(5)));
@@ -141,7 +144,7 @@ public static partial class Player_Get_Datas
         _ => [0.5f, 0.8f, 1],
     };
 
-    static float Talent(float damage, int stat) => damage * (1 + Gain(stat));
+    static float Talent(int stat) => GetTalentStartDamage(stat) * (1 + Gain(stat));
     static float MagnetPercent(int points) => (points > 20 ? stepCommon / 3.5f : stepCommon) * points;
     static float Gain(int stat) => GetStatGain(stat, Points(stat));
     static int Points(int stat) => Tech_Datas.GetTechStatPoints(stat);

@@ -2,6 +2,7 @@ using Quorvane.Campaign;
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Shell;
+using Quorvane.Stage;
 
 namespace Quorvane.Pilot;
 
@@ -63,6 +64,9 @@ sealed class Screens
     static bool CanPress(ButtonEvents button, out Vector2 place)
     {
         place = default;
+        // It flies without a talent, so that the figures of stages and bosses don't depend on one.
+        if (button.GetInParents<TalentButton>() != null)
+            return false;
         if (!button.Enabled || !Exists(GesturesManager.Instance) || button.Get<Collider>() is not { } area)
             return false;
         foreach (var camera in GesturesManager.Instance!.listCameras)

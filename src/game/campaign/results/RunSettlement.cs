@@ -61,6 +61,7 @@ public sealed class RunSettlement
 
         if (!campaign)
             return;
+        Board_Begin.countDefeat = Victory ? 0 : Board_Begin.countDefeat + 1;
         AddStars();
         FBLogEvents.LogStageCompleteEvent(Stage, Mode, Victory);
         if (!Victory)

@@ -1,5 +1,5 @@
 using Quorvane.Core;
-using Quorvane.Shell;
+using Quorvane.Data;
 
 namespace Quorvane.Hangar;
 
@@ -7,13 +7,28 @@ namespace Quorvane.Hangar;
 [Board(BoardID.BoardUpgrades)]
 public sealed partial class Board_TechLab : Board
 {
-    Tech_Basic techBasic = null!;
-    SceneObject btnBack = null!;
+    const int Basic = 0, Talents = 1;
+
+    readonly Tech_Tab[] parentTabs = new Tech_Tab[2];
+    Tabs tabs = null!;
+    SceneObject focusTalentTabObject = null!;
+
+    /// <summary>Whether the coins are enough for a point of any open talent.</summary>
+    public static bool isCanUpgradeTalent()
+    {
+        for (var stat = Tech_Talent.startIndex; stat < Tech_Datas.NumberTechStats(); stat++)
+            if (LabRules.CanBuy(stat))
+                return true;
+        return false;
+    }
+
+    public override void OnCreate() => this.RegisterListener(EventID.GRUpdate, _ => CheckFocus());
 
     public override void OpenBoard()
     {
         base.OpenBoard();
-        techBasic.Init();
+        tabs.Show(Basic);
+        ShowTab(Basic);
     }
 
     public override void Escape() => OnPressedButtonBack();
@@ -25,16 +40,27 @@ public sealed partial class Board_TechLab : Board
         Open(back);
     }
 
+    void ShowTab(int shown)
+    {
+        for (var i = 0; i < parentTabs.Length; i++)
+            parentTabs[i].SetActive(i == shown);
+        parentTabs[shown].Init();
+        CheckFocus();
+    }
+
+    void CheckFocus() => focusTalentTabObject.SetActive(tabs.Selected != Talents && isCanUpgradeTalent());
+
     protected override void Layout()
     {
         Object.World("platforms");
         var top = Object.Edge(Anchor.Top);
         top.Title(0, 7.55f, "txt_techlab", 8);
-        var tabs = top.Tabs(0, 6.35f, 7.4f, 0.9f, _ => { }, "txt_techtab_0", "txt_techtab_1");
-        tabs.places[1].Get<ButtonEvents>()!.Lock("txt_laterversion");
+        tabs = top.Tabs(0, 6.35f, 7.4f, 0.9f, ShowTab, "txt_techtab_0", "txt_techtab_1");
+        focusTalentTabObject = tabs.Object.Dot(3.5f, 0.38f);
 
-        techBasic = Object.Part<Tech_Basic>(0, 0);
-        btnBack = Object.Edge(Anchor.Bottom).Button(-4.1f, -8.6f, 1.9f, 1.15f, Look.Blue, "txt_back", OnPressedButtonBack).Object;
-        techBasic.btnBack = btnBack;
+        var techBasic = Object.Part<Tech_Basic>(0, 0);
+        (parentTabs[Basic], parentTabs[Talents]) = (techBasic, Object.Part<Tech_Talent>(0, 0));
+        parentTabs[Talents].SetActive(false);
+        techBasic.btnBack = Object.Edge(Anchor.Bottom).Button(-4.1f, -8.6f, 1.9f, 1.15f, Look.Blue, "txt_back", OnPressedButtonBack).Object;
     }
 }

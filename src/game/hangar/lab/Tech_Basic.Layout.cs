@@ -5,28 +5,20 @@ namespace Quorvane.Hangar;
 // Ship on the left, rows on the right; below them the chosen stat and the lab.
 public partial class Tech_Basic
 {
-    const float RowsX = 3, RowsY = 1.4f, PlaneX = -2.75f, PlaneY = 0.4f;
-    const float InfoY = -4.2f, LabY = -6.5f, Wide = 10.1f, InfoHeight = 2.1f, SheetHeight = 5.6f;
+    const float RowsY = 1.4f, PlaneX = -2.75f, PlaneY = 0.4f;
+    const float InfoY = -4.2f, Wide = 10.1f, InfoHeight = 2.1f, SheetHeight = 5.6f;
     const int AbilityColumns = 5;
 
     /// <summary>The order of what lies on the ship.</summary>
     internal const int OverShip = 20;
 
-    Stat_Upgrade[] rows = [];
     readonly Ability[] abilities = new Ability[LabRules.Abilities];
 
     Tech_Plane plane = null!;
-    Tech_Display techDisplay = null!;
-    Tech_Popup techPopup = null!;
     Line lineRenderer = null!;
     SlidePanel expand = null!;
     Sprite iconStat = null!;
-    Label textTechLevel = null!, textStarsNeeded = null!;
-    Bar techStarProgress = null!;
-    Button upgrade = null!;
-    SceneObject dotFocus = null!, dotFocusUpgrade = null!, fxBtn = null!;
-
-    [Plays("Pop")] Animator btnUpgradeTechLabAnimator = null!;
+    SceneObject dotFocus = null!, fxBtn = null!;
 
     protected override void Layout()
     {
@@ -34,28 +26,11 @@ public partial class Tech_Basic
         lineRenderer = Object.Group(0, 0, "Line").Add<Line>();
         (lineRenderer.Width, lineRenderer.Color, lineRenderer.Glow, lineRenderer.Order) = (0.05f, Palette.Cyan, 0.6f, OverShip);
 
-        var list = Object.Group(RowsX, RowsY, "Rows");
-        rows = new Stat_Upgrade[RowCount];
-        for (var i = 0; i < rows.Length; i++)
-        {
-            rows[i] = list.Part<Stat_Upgrade>(0, 0);
-            (rows[i].onClickBtnShow, rows[i].onClickBtnUpgrade) = (OnSelectTechStat, OnUpgradeTechStat);
-        }
+        AddRows(RowsY, RowCount);
 
         var bottom = Object.Edge(Anchor.Bottom);
-        LayoutLab(bottom.Panel(0, LabY, Wide, InfoHeight));
+        AddLab(bottom);
         LayoutInfo(bottom.Group(0, InfoY, "Info"));
-        techPopup = Popup.Make<Tech_Popup>(Object);
-    }
-
-    void LayoutLab(SceneObject panel)
-    {
-        textTechLevel = panel.Text(-4.6f, 0.58f, "", TextStyles.Number, 4.4f, 4.6f, Align.Left);
-        textStarsNeeded = panel.SoftBody(-4.6f, 0.05f, "txt_techlab_stars", 3, 4.7f);
-        techStarProgress = panel.Bar(-2.55f, -0.52f, 4.09f, 0.56f, Palette.Gold);
-        btnUpgradeTechLabAnimator = panel.Group(2.5f, 0, "Upgrade").Animate();
-        upgrade = btnUpgradeTechLabAnimator.Object.Button(0, 0, 4.4f, 1.2f, Look.Blue, "txt_upgradelab", OnPressedButtonUpgrageTechLab, "menu/techlab", 4);
-        dotFocusUpgrade = upgrade.Object.Dot(2.05f, 0.5f);
     }
 
     void LayoutInfo(SceneObject info)
@@ -64,7 +39,7 @@ public partial class Tech_Basic
         info.LocalPosition += new Vector3(0, 0, -1.5f);
         info.Add<SortGroup>();
         expand = info.Add<SlidePanel>();
-        expand.way = InfoY - LabY;
+        expand.way = InfoY - Tech_Level.Y;
         expand.tipCover = info.Veil().Object;
         expand.tipCover.Pressable(Wide, 12, OnPressedButtonTip).type = ButtonType.None;
         expand.parentExpand = info.Panel(0, (SheetHeight - InfoHeight) / 2, Wide, SheetHeight);

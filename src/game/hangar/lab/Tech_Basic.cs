@@ -5,10 +5,9 @@ using Quorvane.Stage;
 namespace Quorvane.Hangar;
 
 /// <summary>The basic stats: five rows, the ship that they improve, the abilities of the chosen one, and the lab itself.</summary>
-public partial class Tech_Basic : Widget
+public partial class Tech_Basic : Tech_Tab
 {
     const string LastStat = "TECH_STATBASIC_CURRENT", NewAbility = "NewAbilityTechLab";
-    const float ChooseAfter = 0.3f, RowPitch = 1.75f;
 
     static readonly string[] icons = ["health", "cannon", "guns", "magnet", "beam", "bomb"];
 
@@ -16,10 +15,7 @@ public partial class Tech_Basic : Widget
     public SceneObject btnBack = null!;
 
     readonly Pointer pointer = new();
-    Stat_Upgrade? crtStat;
     Routine entrance;
-
-    int Stat => crtStat!.statIndex;
 
     protected virtual int RowCount => LabRules.BasicStats;
 
@@ -30,22 +26,13 @@ public partial class Tech_Basic : Widget
         set => Store.Set(LastStat, value);
     }
 
-    public override void OnCreate() => this.RegisterListener(EventID.GRUpdate, payload =>
-    {
-        if (payload is not TypeResource.Gems)
-            ShowPrices();
-        CheckFocusUpgradeButton();
-    });
-
-    /// <summary>Draws everything anew each time the lab opens.</summary>
-    public void Init()
+    public override void Init()
     {
         techPopup.SetActive(false);
         dotFocus.SetActive(false);
         expand.Reset();
         PlaceRows();
-        SetStarProgress();
-        CheckFocusUpgradeButton();
+        lab.SetStarProgress();
         CheckLesson();
         entrance.Stop();
         entrance = StartRoutine(Enter());
@@ -59,12 +46,11 @@ public partial class Tech_Basic : Widget
 
     void PlaceRows()
     {
-        var pitch = (Camera.Main!.Size - UIObjectAnchors.haftOfH) * 2 / rows.Length + RowPitch;
         // Further rows grow upwards, where a board without tabs has room.
         var middle = (rows.Length - 1 + (rows.Length - LabRules.BasicStats)) / 2f;
         for (var i = 0; i < rows.Length; i++)
         {
-            rows[i].LocalPosition = new Vector3(0, (middle - i) * pitch, 0);
+            rows[i].LocalPosition = new Vector3(0, (middle - i) * Pitch, 0);
             rows[i].SetInfo(i, i < LabRules.BasicStats ? plane.Target(i) : null, lineRenderer, "icons/menu/" + icons[i]);
         }
     }
@@ -87,17 +73,12 @@ public partial class Tech_Basic : Widget
     // The first lesson is about one row.
     static bool IsOffered(Stat_Upgrade row) => row.statIndex == 0 || GP_Tutorials.IndexTutorial > LabRules.LessonStep;
 
-    void OnSelectTechStat(Stat_Upgrade row)
+    protected override void OnSelectTechStat(Stat_Upgrade row)
     {
         fxBtn.SetActive(Tech_Datas.GetTechStatPoints(row.statIndex) >= LabRules.PointsPerLevel);
-        if (row == crtStat)
+        if (!Choose(row))
             return;
-        crtStat?.Hide();
-        crtStat = row;
         LastChosen = Stat;
-        row.Show();
-        row.SetPoints();
-        techDisplay.SetStatAllInfo(Stat);
         iconStat.Show("icons/menu/" + icons[Stat]);
         plane.Demonstrate(Stat);
         if (Stat < LabRules.BasicStats)
@@ -108,24 +89,11 @@ public partial class Tech_Basic : Widget
         dotFocus.SetActive(HasNewAbi(Stat));
     }
 
-    void OnUpgradeTechStat(Stat_Upgrade row)
+    protected override void OnBought(int ability)
     {
-        if (row != crtStat)
-            return;
-        var isLesson = GP_Tutorials.IndexTutorial == LabRules.LessonStep;
-        var result = LabRules.BuyPoint(Stat, out var ability);
-        if (result == Purchase.Refused)
-            btnUpgradeTechLabAnimator.Trigger("Pop");
-        else
-            Shortage.Tell(result);
-        if (result != Purchase.Done)
-            return;
-        AudioManager.PlayOneShot(ability < 0 ? AllClipName.Sfx_CollectPower : AllClipName.Sfx_Star);
-        row.SetPoints(hasNew: true);
-        techDisplay.SetStatLvAndInfo(Stat);
         if (ability >= 0)
             AnnounceAbility(ability);
-        if (isLesson)
+        if (GP_Tutorials.IndexTutorial == LabRules.LessonStep)
             EndLesson();
     }
 
@@ -136,43 +104,6 @@ public partial class Tech_Basic : Widget
         SetNewAbility(Stat, true);
         dotFocus.SetActive(true);
     }
-
-    void ShowPrices()
-    {
-        foreach (var row in rows)
-            row.SetLevelAndPrice();
-    }
-
-    void OnPressedButtonUpgrageTechLab() => techPopup.SetNoticeInfo(OnAcceptToUpgrade);
-
-    void OnAcceptToUpgrade()
-    {
-        if (LabRules.UpgradeLab() == Purchase.Done)
-        {
-            AudioManager.PlayOneShot(AllClipName.Sfx_CollectSupperPower);
-            techDisplay.SetStatLvAndInfo(Stat);
-            ShowPrices();
-            foreach (var row in rows)
-                row.SetPoints();
-        }
-        CheckFocusUpgradeButton();
-        SetStarProgress();
-    }
-
-    void SetStarProgress()
-    {
-        var (level, stars, need) = (Tech_Datas.GetTechLabLevel() + 1, GameDatas.StarCount, Tech_Datas.GetStarToUpgrade());
-        var name = LanguageManager.GetText("txt_techlablvl");
-        textTechLevel.SetText(LabRules.IsLabComplete
-            ? $"{name}: <color=#FF9C1C>{level}</color>"
-            : $"{name}: <color=#FF9C1C>{level}/{Tech_Datas.MAX_LV_TECHLAB + 1}</color>");
-        upgrade.Look = LabRules.IsLabComplete ? Look.Grey : Look.Blue;
-        textStarsNeeded.SetActive(!LabRules.IsLabComplete);
-        techStarProgress.Text = LabRules.IsLabComplete ? "" : $"<sprite=3> {stars}/{need}";
-        techStarProgress.Value = LabRules.IsLabComplete ? 1 : stars / (float)need;
-    }
-
-    void CheckFocusUpgradeButton() => dotFocusUpgrade.SetActive(LabRules.CanUpgradeLab);
 
     void SetListStatAbility()
     {

@@ -8,6 +8,9 @@ public sealed class Tech_Display : Component
 {
     public Label textName = null!, textLevel = null!, textDescr = null!, textValue = null!, textAbiName = null!, textAbiInfo = null!;
 
+    /// <summary>What parts the present value from the next.</summary>
+    public string between = "     ";
+
     public void SetStatAllInfo(int stat)
     {
         textName.SetText("txt_techstat_label_" + stat);
@@ -19,7 +22,7 @@ public sealed class Tech_Display : Component
         var points = Tech_Datas.GetTechStatPoints(stat);
         var now = Markup.Format(LanguageManager.GetText("txt_techvalue_now"), Value(stat, points));
         var next = Markup.Format(LanguageManager.GetText("txt_techvalue_next"), Value(stat, points + 1));
-        textValue.SetText(LabRules.IsLabComplete && LabRules.IsFull(stat) ? now : $"{now}     <color=#5FE84A>{next}</color>");
+        textValue.SetText(LabRules.IsLabComplete && LabRules.IsFull(stat) ? now : $"{now}{between}<color=#5FE84A>{next}</color>");
         textLevel.SetText("Lvl." + Tech_Datas.GetStringStatLevel(stat));
         textDescr.SetText("txt_techstat_desc_" + stat);
     }
@@ -30,10 +33,11 @@ public sealed class Tech_Display : Component
         textAbiInfo.SetText(Tech_Datas.GetStringAbiInfo(stat, ability, Tech_Ability_Data.All));
     }
 
-    // Health is the same for all ships; the rest differs from ship to ship, so only its gain can be named.
+    // Health and the damage of talents are the same for all ships; the rest differs from ship to ship, so only its gain can be named.
     static string Value(int stat, int points)
     {
         var gain = Player_Get_Datas.GetStatGain(stat, points);
-        return stat == 0 ? $"{Player_Get_Datas.StartHp * (1 + gain):0}" : $"+{gain * 100:0}%";
+        var start = stat == 0 ? Player_Get_Datas.StartHp : Player_Get_Datas.GetTalentStartDamage(stat);
+        return start > 0 ? $"{start * (1 + gain):0}" : $"+{gain * 100:0}%";
     }
 }

@@ -3,7 +3,7 @@ using Quorvane.Data;
 namespace Quorvane.Hangar;
 
 // The VIP levels that open the talent stats of the tech lab, which are known without the tab.
-public partial class Tech_Talent
+public sealed partial class Tech_Talent
 {
     /// <summary>The first talent among the stats.</summary>
     public const int startIndex = 5;
@@ -17,4 +17,8 @@ public partial class Tech_Talent
     /// <summary>The VIP level that a stat needs: 0 for basic stats, -2 for what is no stat.</summary>
     public static float GetVipUnlock(int stat) =>
         stat < startIndex ? 0 : stat < startIndex + VipToUnlocks.Length ? VipToUnlocks[stat - startIndex] : -2;
+
+    /// <summary>Sorts the entries from l to r by their need; equal ones come in any order.</summary>
+    public static void QuickSort(List<TalentSort> list, int l, int r) =>
+        list.Sort(l, Math.Max(0, r - l + 1), Comparer<TalentSort>.Create((a, b) => a.indexVip.CompareTo(b.indexVip)));
 }

@@ -58,6 +58,15 @@ public static class TalentLooks
         Streaks(48, 10, 40, 4, pale), Embers(36, 9, 96, cyan),
         [new("star", 30) { From = new Vector2(26, 2.4f), To = new Vector2(34, 0.3f), Color = pale }], Star(11, 16, Color.White), Halo(70, 9, Color.White, 0.75f));
 
+    /// <summary>What becomes of an enemy in a preview.</summary>
+    public static void AddVictim(SceneObject on, bool isStunned)
+    {
+        if (isStunned)
+            Show(on, Arcs(5, 1.1f, 24, stun)).Get<EffectShow>()!.loop = true;
+        else
+            Show(on, Boom(1.4f, 0, Vector2.Zero), Streaks(10, 2.6f, 22, 1.4f, hot), Flash(2));
+    }
+
     /// <summary>The torn front of a wave.</summary>
     static EffectLayer[] Front(float radius, float frames, Color color, float alpha) =>
         [Ring(0.3f, radius * 1.06f, frames, color)[0] with { Art = "front", Alpha = alpha, Spin = 14, Heading = frames * 37 }];

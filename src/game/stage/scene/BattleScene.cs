@@ -84,7 +84,8 @@ static class BattleScene
         effects.coverRenderer = veil.Veil();
         effects.parentPlayers = loader.parentPlayers;
 
-        new SceneObject("Interface") { Layer = Layer.UI }.Part<Board_Begin>(0, 0).player = ship;
+        var begin = new SceneObject("Interface") { Layer = Layer.UI }.Part<Board_Begin>(0, 0);
+        (begin.player, begin.interfaceView) = (ship, over);
     }
 
     static SceneObject AddIdleHint()

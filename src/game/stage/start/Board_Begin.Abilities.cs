@@ -10,11 +10,21 @@ public sealed partial class Board_Begin
     const string Starts = "BeginPlayAbilityCount";
     const int EasyStarts = 9, FirstZoneIds = 14, IdsPerZone = 2;
     const int FullHeal = 0, OneOverdrive = 1, TwoOverdrives = 2, PowerLevels = 3, Reserve = 12, GreatReserve = 13;
-    const int HighestPower = 10;
+    const int HighestPower = 10, NoStage = 999, LastPlainStage = 49;
     const float OverdriveDelay = 0.5f;
 
     /// <summary>What the first runs offer.</summary>
     static readonly int[] listStartAbilities = [3, 4, 5, 7, 10, 11, 13];
+
+    /// <summary>What special stages offer after one defeat, and after two; after more it is either.</summary>
+    static readonly int[] listRareAbilities2 = [3, 4, 5, 7, 10, 11, 13, 14, 15, 16, 17, 19, 22, 25, 26], listRareAbilities3 = [4, 7, 11, 14, 15, 16];
+    static readonly int[] listStageFixed = [13, 18, 19, 21, 32, 36, 42, 46, 49];
+
+    /// <summary>From this stage index on campaign runs begin with an ability too; there is no such stage.</summary>
+    public static int stageUnlockAbilities = NoStage;
+
+    /// <summary>Campaign runs lost in a row.</summary>
+    public static int countDefeat;
 
     /// <summary>The abilities that the next box may offer, in order.</summary>
     public static List<int> GetListIndex()
@@ -22,6 +32,9 @@ public sealed partial class Board_Begin
         var open = new List<int>();
         if (Store.GetInt(Starts) < EasyStarts)
             foreach (var id in listStartAbilities)
+                AddOpen(id);
+        else if (countDefeat != 0 && fixedForSpecialStage())
+            foreach (var id in GetListRare())
                 AddOpen(id);
         else
             for (var id = GameMode.IsLaterBossWave ? FullHeal : OneOverdrive; id < ZoneRange; id++)
@@ -40,6 +53,15 @@ public sealed partial class Board_Begin
             if (GP_Datas.GetNumberAbility(id) < GP_Datas.limitOfAbilities[id])
                 open.Add(id);
         }
+    }
+
+    static bool fixedForSpecialStage() =>
+        GameMode.playMode == PlayMode.Normal && (GP_Setup.stageMode != 0 || GP_Setup.stageIndex > LastPlainStage || listStageFixed.Contains(GP_Setup.stageIndex));
+
+    static int[] GetListRare()
+    {
+        var isWide = countDefeat == 1 || countDefeat != 2 && Chance.Range(0, 100) <= 50;
+        return Array.FindAll(isWide ? listRareAbilities2 : listRareAbilities3, id => id < ZoneRange);
     }
 
     /// <summary>Each open zone brings two more abilities.</summary>
@@ -69,4 +91,7 @@ public sealed partial class Board_Begin
                 break;
         }
     }
+
+    [ProcessReset]
+    static void ResetStatics() => (stageUnlockAbilities, countDefeat) = (NoStage, 0);
 }

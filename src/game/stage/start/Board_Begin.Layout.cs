@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Hangar;
 
 namespace Quorvane.Stage;
 
@@ -14,20 +15,31 @@ public sealed partial class Board_Begin
 
     Label textStage = null!, textAbiForSelect = null!, textAbiSelectInfo = null!;
     SceneObject tutObject = null!, parentSelectAbility = null!, parentSaveAbilities = null!, panelInfo = null!;
+    SceneObject parentTopUi = null!, parentAbiFollow = null!, buttons = null!;
     Button btnStart = null!;
+    TalentButton parentOpenTalents = null!;
+    Sprite iconTalentRenderer = null!;
+    Board_Talents? popupTalents;
 
     /// <summary>Gold once the run can start.</summary>
     void DressStart() => btnStart.Look = MustChoose ? Look.Grey : Look.Gold;
 
     protected override void Layout()
     {
-        textStage = Object.Edge(Anchor.Top).Title(0, 6, "", 11);
-        tutObject = Object.Group().Panel(0, 2.9f, 8.8f, 1.7f);
+        parentTopUi = Object.Group(0, 0, "Top");
+        textStage = parentTopUi.Edge(Anchor.Top).Title(0, 6, "", 11);
+        tutObject = parentTopUi.Group().Panel(0, 2.9f, 8.8f, 1.7f);
         tutObject.Text(0, 0, "txt_tiploading_" + GP_Setup.stageIndex % Tips, TextStyles.Body, 4.8f, 8);
-        LayoutSaved(parentSaveAbilities = Object.Edge(Anchor.Top));
-        LayoutPicker(parentSelectAbility = Object.Group());
-        btnStart = Object.Edge(Anchor.Bottom).Button(0, -7.2f, 5.6f, 1.7f, Look.Gold, "txt_start", OnPressedButtonStartPlay);
-        btnStart.SetActive(false);
+        LayoutSaved(parentSaveAbilities = parentTopUi.Edge(Anchor.Top));
+        LayoutPicker(parentSelectAbility = parentTopUi.Group());
+
+        parentAbiFollow = Object.Group(0, 0, "Badge");
+        iconTalentRenderer = parentAbiFollow.Picture(1.75f, 0.75f, "ui/skill", 1).Object.Icon(0, 0, "", 0.6f);
+        buttons = Object.Edge(Anchor.Bottom).Group(0, 0, "Buttons");
+        btnStart = buttons.Button(0, -7.2f, 5.6f, 1.7f, Look.Gold, "txt_start", OnPressedButtonStartPlay);
+        parentOpenTalents = buttons.Part<TalentButton>(4.1f, -7.2f);
+        parentOpenTalents.button.eventClick = OnPressedButtonOpenTalents;
+        buttons.SetActive(false);
     }
 
     void LayoutPicker(SceneObject picker)

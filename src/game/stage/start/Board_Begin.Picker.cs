@@ -70,7 +70,7 @@ public sealed partial class Board_Begin
 
     public void OnPressedButtonSelectAbility(int index)
     {
-        if (!isPlayerInitDone || index >= realAbilities.Count)
+        if (!isPlayerInitDone || isTalentOpening || index >= realAbilities.Count)
             return;
         textAbiForSelect.SetActive(false);
         panelInfo.SetActive(true);

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Online;
 using Quorvane.Ship;
 
@@ -19,21 +20,29 @@ public sealed partial class Board_Begin : Widget
     ];
 
     public SceneObject player = null!;
+    public Camera interfaceView = null!;
 
     readonly GP_StateAnimPlayer gpStateAnimPlayer = new();
     bool isPlayerInitDone, hasStarted;
+    Routine movePlayer;
+
+    /// <summary>Where the ship waits.</summary>
+    Vector3 spot;
 
     public override void OnStart()
     {
         gpStateAnimPlayer.Init(player);
-        StartRoutine(BringShip());
+        movePlayer = StartRoutine(BringShip());
+        SetUpTalents();
         textStage.SetText(Title());
-        tutObject.SetActive(GameMode.playMode == PlayMode.Normal);
-        if (GameMode.playMode == PlayMode.Normal && SkipTutorial.IsOffered)
+        var isCampaign = GameMode.playMode == PlayMode.Normal;
+        var hasPicker = isCampaign ? Stage_Datas.StageTarget >= stageUnlockAbilities : GameMode.playMode is PlayMode.FightBoss or PlayMode.Challange;
+        tutObject.SetActive(isCampaign && !hasPicker);
+        parentSelectAbility.SetActive(hasPicker);
+        if (isCampaign && SkipTutorial.IsOffered)
             Object.Part<SkipTutorial>(0, 0);
-        parentSelectAbility.SetActive(GameMode.playMode is PlayMode.FightBoss or PlayMode.Challange);
         parentSaveAbilities.SetActive(GameMode.playMode == PlayMode.FightBoss);
-        if (!parentSelectAbility.ActiveSelf)
+        if (!hasPicker)
             return;
         RandomAbilities();
         StartRoutine(FadeCover());
@@ -44,7 +53,7 @@ public sealed partial class Board_Begin : Widget
 
     public void OnPressedButtonStartPlay()
     {
-        if (!isPlayerInitDone || hasStarted)
+        if (!isPlayerInitDone || isTalentOpening || hasStarted || SendsToTalents())
             return;
         if (MustChoose)
         {
@@ -78,7 +87,7 @@ public sealed partial class Board_Begin : Widget
 
     IEnumerable<Wait> BringShip()
     {
-        var spot = new Vector3(0, LaunchAbove - Math.Min(Camera.Main!.Size, ObjectScaler.clampCamSize), GameLayer.layerPlayer);
+        spot = new Vector3(0, LaunchAbove - Math.Min(Camera.Main!.Size, ObjectScaler.clampCamSize), GameLayer.layerPlayer);
         player.Position = new Vector3(0, FlyInFrom, GameLayer.layerPlayer);
         for (var speed = FlyInSpeed; !Maths.Same(player.Position, spot); speed += FlyInGain)
         {
@@ -101,13 +110,13 @@ public sealed partial class Board_Begin : Widget
         }
     }
 
-    /// <summary>The button comes when it can be pressed: once the ship stands.</summary>
+    /// <summary>The buttons come when they can be pressed: once the ship stands.</summary>
     IEnumerable<Wait> ShowStart()
     {
-        btnStart.SetActive(true);
-        for (var frame = 1; frame <= AppearFrames; frame++)
+        buttons.SetActive(true);
+        for (var frame = 1; frame <= AppearFrames && !isTalentOpening; frame++)
         {
-            btnStart.Object.Fade = frame / (float)AppearFrames;
+            buttons.Fade = frame / (float)AppearFrames;
             yield return Wait.Frame;
         }
     }
