@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Quorvane.Service;
 
 /// <summary>
@@ -6,6 +8,10 @@ namespace Quorvane.Service;
 /// </summary>
 public sealed record Answer(bool Ok, Refusal? Error, string? Path, long Revision, Json Value)
 {
+    /// <summary>The call named a key or a gift code that doesn't exist. For whoever limits guessing; it doesn't travel.</summary>
+    [JsonIgnore]
+    public bool GuessedWrong { get; init; }
+
     public static Answer Done(string? value = null) => new(true, null, null, 0, new Json(value));
     public static Answer Refused(Refusal why) => new(false, why, null, 0, default);
 }

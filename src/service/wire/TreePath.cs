@@ -5,7 +5,7 @@ namespace Quorvane.Service;
 /// <summary>A checked place in the tree of records: keys joined by "/".</summary>
 public sealed class TreePath
 {
-    public const string Rooms = "Rank/PVP/Rooms";
+    public const string Rooms = "Rank/PVP/Rooms", GiftCodes = "GiftCode";
 
     const int MostKeys = 16, RoomKeys = 4;
 

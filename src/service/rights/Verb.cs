@@ -1,0 +1,3 @@
+namespace Quorvane.Service;
+
+enum Verb { Get, Top, Set, Delete, Watch, Unwatch }

@@ -1,0 +1,89 @@
+using System.Text.Json.Serialization;
+
+namespace Quorvane.Service;
+
+/// <summary>A versus room and its rules. The members stand in the order of their arrival. Each change says whether it was one.</summary>
+sealed class Room : IShape
+{
+    const int BotIdLength = 16;
+
+    public static readonly int[] Sizes = [2, 4, 6];
+
+    public string roomId = "", master = "";
+    public int max;
+    public bool start;
+    public OrderedDictionary<string, Member> players = [];
+    public OrderedDictionary<string, Chat> playerChats = [];
+    public OrderedDictionary<string, Score> playerScores = [];
+
+    [JsonIgnore]
+    public long Revision;
+
+    /// <summary>The people that the database knows to be in it.</summary>
+    [JsonIgnore]
+    public string[] StoredPeople = [];
+
+    public static string PathOf(string id) => $"{TreePath.Rooms}/{id}";
+
+    public IEnumerable<string> People() => players.Where(member => !member.Value.isBot).Select(member => member.Key);
+    public bool Has(string id) => players.ContainsKey(id);
+    public bool HasBot(string id) => players.TryGetValue(id, out var member) && member.isBot;
+    public bool IsOpenTo(string id) => !start || Has(id);
+
+    /// <summary>A room without a person is no more.</summary>
+    public string? State() => People().Any() ? Shapes.Write(this) : null;
+
+    public bool IsSound() => players != null && AreSound(players) && AreSound(playerChats) && AreSound(playerScores)
+        && players.All(member => !member.Value.isBot || member.Key.Length == BotIdLength && member.Key.All(char.IsAsciiDigit));
+
+    public bool Seat(string id, string? name, bool isBot = false)
+    {
+        if (start || !players.TryAdd(id, new Member(id, name, 0, isBot)))
+            return false;
+        playerChats[id] = new Chat(id, name, null, null);
+        playerScores[id] = new Score(id, name, 0, true);
+        master = People().First();
+        start = players.Count >= max;
+        return true;
+    }
+
+    public bool AddBotsOf(Room sent)
+    {
+        var added = false;
+        foreach (var (id, member) in sent.players)
+            added |= member.isBot && Seat(id, member.playerName, isBot: true);
+        return added;
+    }
+
+    /// <summary>In a match the leaver's score stays, marked dead, so that nobody misses it.</summary>
+    public bool Leave(string id)
+    {
+        if (!players.Remove(id))
+            return false;
+        playerChats.Remove(id);
+        if (start)
+            playerScores[id] = playerScores[id] with { isLife = false };
+        else
+            playerScores.Remove(id);
+        master = People().FirstOrDefault("");
+        return true;
+    }
+
+    /// <summary>No score falls and nobody comes back to life, so a write that arrives late does no harm.</summary>
+    public bool Post(string id, Score score)
+    {
+        var old = playerScores[id];
+        return score.scores >= old.scores && (old.isLife || !score.isLife) && Put(playerScores, id, score with { playerId = id });
+    }
+
+    public bool Say(string id, Chat chat) => Put(playerChats, id, chat with { playerId = id });
+
+    static bool Put<T>(OrderedDictionary<string, T> entries, string id, T entry) where T : IEquatable<T>
+    {
+        var isNews = !entries[id].Equals(entry);
+        entries[id] = entry;
+        return isNews;
+    }
+
+    static bool AreSound<T>(OrderedDictionary<string, T>? entries) where T : IShape => entries?.Values.All(entry => entry?.IsSound() == true) != false;
+}
