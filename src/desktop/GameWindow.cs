@@ -96,7 +96,7 @@ sealed class GameWindow : IDisposable
     {
         while (!session.Over)
         {
-            session.Frame(default, pictures.Wants(Time.Frame + 1));
+            session.FrameUnseen(pictures.Wants(Time.Frame + 1));
             pictures.Take(session);
         }
     }

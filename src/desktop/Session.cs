@@ -14,6 +14,7 @@ sealed class Session
     readonly Measures measures = new();
     Host host = null!;
     string? folder;
+    Metronome? metronome;
     bool reached;
 
     public Session(ProgramOptions options) => this.options = options;
@@ -34,7 +35,7 @@ sealed class Session
             if (options.Run.Gallery == "")
                 return ListGallery();
             while (!Over)
-                Frame(default, false);
+                FrameUnseen(false);
         }
         else
         {
@@ -64,6 +65,14 @@ sealed class Session
         reached = options.Run.Until is { } what && Launch.Reached(what);
     }
 
+    /// <summary>A frame that nobody watches runs at once, unless there is a server: the people on it live in real time.</summary>
+    public void FrameUnseen(bool picture)
+    {
+        if (Online.OnlineServer.IsRemote)
+            (metronome ??= new Metronome(60 * options.Speed)).Wait();
+        Frame(default, picture);
+    }
+
     public DrawList Picture => host.Draw();
     public ReadOnlySpan<Voice> Voices => host.Voices;
 
@@ -88,7 +97,7 @@ sealed class Session
             Setup = () =>
             {
                 Game.Setup();
-                problem = Launch.Begin(options.Run);
+                problem = Launch.Begin(options.Run with { Live = !options.Headless && !options.IgnoresDevices });
             },
         });
         if (problem != null)

@@ -31,6 +31,8 @@ public static class Launch
                 return $"There is no language \"{wanted}\"; there are {string.Join(", ", offered)}";
             LanguageManager.UseForThisRun(offered[found]);
         }
+        if (Online.OnlineServer.Choose(options.Server, options.Live) is { } wrongServer)
+            return wrongServer;
         Invincible = options.Invincible;
         if (options.Pilot)
             AutoPilot.Begin(options.Until == "home");

@@ -16,6 +16,12 @@ public sealed record RunOptions
     public bool Invincible { get; init; }
     public string? Until { get; init; }
 
+    /// <summary>A server's address, "local" or "none".</summary>
+    public string? Server { get; init; }
+
+    /// <summary>Whether a person plays, so that no frame may wait for the embedded service.</summary>
+    public bool Live { get; init; }
+
     /// <summary>What to show alone; "" asks for the list of all.</summary>
     public string? Gallery { get; init; }
 }

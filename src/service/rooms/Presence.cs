@@ -36,7 +36,11 @@ sealed class Presence(IStore store, TimeProvider clock)
     {
         if (watchers.Add(call.Session, call.CallerId, room) is not { } watch)
             return;
-        call.Db.AfterFailure(() => watchers.Remove(call.Session, call.Path.Text));
+        call.Db.AfterFailure(() =>
+        {
+            watchers.Remove(call.Session, call.Path.Text);
+            endsNotStored.Enqueue((watch, call.Now)); // a commit that failed on its way back has left the row
+        });
         await call.Db.AddWatch(watch, process, call.Now);
     }
 

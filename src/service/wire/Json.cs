@@ -7,6 +7,22 @@ namespace Quorvane.Service;
 [JsonConverter(typeof(Converter))]
 public readonly record struct Json(string? Text)
 {
+    public bool IsWellFormed
+    {
+        get
+        {
+            try
+            {
+                JsonDocument.Parse(Text ?? "null").Dispose();
+                return true;
+            }
+            catch (Exception e) when (e is JsonException or ArgumentException)
+            {
+                return false;
+            }
+        }
+    }
+
     sealed class Converter : JsonConverter<Json>
     {
         public override bool HandleNull => true;

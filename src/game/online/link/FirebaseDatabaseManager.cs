@@ -33,7 +33,7 @@ public sealed class FirebaseDatabaseManager : Lasting<FirebaseDatabaseManager>
         RequestOnline(link => link.Top(path, property, limited), answer => onComplete?.Invoke(SnapshotOf(answer)));
 
     public void DeleteDatabse(string path, Action<bool>? onComplete = null) =>
-        StartRoutine(Await(Ask(link => link.Delete(path)), answer => onComplete?.Invoke(answer.Ok)));
+        Begin(Await(Ask(link => link.Delete(path)), answer => onComplete?.Invoke(answer.Ok)));
 
     /// <summary>
     /// An upload that tells the whole answer: why it failed, or in a room that room's path and new state, which its listeners have heard by then.
@@ -67,7 +67,7 @@ public sealed class FirebaseDatabaseManager : Lasting<FirebaseDatabaseManager>
     Routine RequestOnline(Func<ILink, Task<Answer>> request, Action<Answer>? onComplete)
     {
         if (CanActive())
-            return StartRoutine(Await(Ask(request), onComplete));
+            return Begin(Await(Ask(request), onComplete));
         onComplete?.Invoke(offline);
         return default;
     }

@@ -77,7 +77,7 @@ public sealed partial class ServiceManager : Lasting<ServiceManager>
             return await Authenticate(link, server, keyFor);
         });
         last = request;
-        StartRoutine(IEWait(request, onSuccess));
+        Begin(IEWait(request, onSuccess));
     }
 
     // Runs beside the frames, since it reads and writes the file of keys.
@@ -87,7 +87,7 @@ public sealed partial class ServiceManager : Lasting<ServiceManager>
         {
             var answer = await link.SignIn(keyFor(server));
             if (answer.Ok && link.Player is { id: not Account.AdministratorId, key: { } key })
-                keys.Keep(server, key);
+                keys.Keep(server, string.Concat(key.Split()));
             return answer.Error;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -29,13 +29,13 @@ sealed class WatchedRooms(FirebaseDatabaseManager gateway)
     {
         if (TreePath.Parse(path) is not { Room: { } roomPath } place)
         {
-            gateway.StartRoutine(ReportNothing(children ? null : handler));
+            gateway.Begin(ReportNothing(children ? null : handler));
             return;
         }
         if (Find(roomPath) is not { } room)
         {
             rooms.Add(room = new Watched(roomPath));
-            room.Asking = gateway.StartRoutine(Watch(room));
+            room.Asking = gateway.Begin(Watch(room));
         }
         var listener = new RoomListener(place, handler, children);
         room.Listeners.Add(listener);
