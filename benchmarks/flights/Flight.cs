@@ -1,5 +1,6 @@
 using System.Linq;
 using Quorvane.Combat;
+using Quorvane.Enemies;
 using Quorvane.Ship;
 using Quorvane.Stage;
 
@@ -9,6 +10,8 @@ namespace Quorvane.Bench;
 sealed class Flight
 {
     public const int LongestRun = 108_000;
+
+    const float Reach = 1.1f;
 
     public static readonly DateTime FirstDay = new(2025, 1, 1, 12, 0, 0);
 
@@ -45,23 +48,30 @@ sealed class Flight
         Figures = RunFigures.Current;
         while (!Figures.Decided && Time.Frame < frames)
         {
-            var before = Figures.Damage;
+            // What hits is gone afterwards.
+            var (before, nearest) = (Figures.Damage, FindNearest());
             host.Frame();
             if (Figures.Damage > before)
-                Blame((Figures.Damage - before) / Player_Health.StartHealth);
+                Blame(nearest, (Figures.Damage - before) / Player_Health.StartHealth);
         }
         Seconds = Time.Frame / 60f;
         Problems = [.. Log.Warnings, .. Log.Errors];
     }
 
-    void Blame(float share)
+    Collider? FindNearest()
     {
+        if (GP_States.gameState != GameState.Playing)
+            return null;
         var ship = GP_Datas.Instance.player.Position.XY();
         near.Clear();
-        Physics.AllInCircle(ship, 1, Layer.Bullet | Layer.Enemy | Layer.Default, near);
-        var thing = near.Where(Threats.Includes).MinBy(one => Vector2.Distance(one.Bounds.Centre, ship))?.Object;
-        var name = thing != null ? (thing.GetInParents<Enemies.Enemy_Controller>()?.Object ?? thing).Name
-            : BeamLine.Lit.Any(beam => beam.isEnemy) ? "beam" : "burst";
+        Physics.AllInCircle(ship, Reach, Layer.Bullet | Layer.Enemy | Layer.Default, near);
+        return near.Count == 0 ? null : near.Where(Threats.Includes).MinBy(one => Vector2.Distance(one.Bounds.Centre, ship));
+    }
+
+    void Blame(Collider? nearest, float share)
+    {
+        var name = Exists(nearest) ? (nearest!.GetInParents<Enemy_Controller>()?.Object ?? nearest.Object).Name
+            : BeamLine.Lit.Any(beam => beam.isEnemy) ? "beam" : "other";
         Hurts[name] = Hurts.GetValueOrDefault(name) + share;
     }
 }

@@ -6,7 +6,7 @@ namespace Quorvane.Pilot;
 /// </summary>
 sealed class Helm
 {
-    const int Attention = 7;
+    const int Attention = 9;
     const float Misjudged = 0.3f;
 
     /// <summary>How far ahead it thinks, in steps of so many seconds.</summary>
@@ -14,12 +14,15 @@ sealed class Helm
     const float Step = 0.1f, ShipSpeed = 12;
 
     /// <summary>Half of the ship's box, and the distance that feels safe.</summary>
-    const float Body = 0.42f, Room = 0.7f;
+    const float Body = 0.5f, Room = 0.7f;
     const float Lowest = -8.2f, Highest = 2, Widest = 4.7f, RestY = -5.5f;
 
     static readonly Vector2[] ways = MakeWays();
 
-    readonly List<(Sight.Thing Thing, float Urgency)> near = new(Attention + 1);
+    readonly List<(Thing Thing, float Urgency)> near = new(Attention + 1);
+
+    /// <summary>Where those will be, step by step.</summary>
+    readonly Thing[,] ahead = new Thing[Steps, Attention];
 
     // Its own, so that the chance of the game is the same for every player.
     readonly RandomStream judgement = new(1);
@@ -82,8 +85,7 @@ sealed class Helm
         const float late = Sight.Delay / 60f;
         foreach (var thing in sight.Dangers)
         {
-            var speed = thing.Speed * judgement.Range(1 - Misjudged, 1 + Misjudged);
-            var now = new Sight.Thing(thing.Place + speed * late, speed, thing.Reach);
+            var now = (thing with { Speed = thing.Speed * judgement.Range(1 - Misjudged, 1 + Misjudged) }).After(late);
             var urgency = Urgency(now, ship);
             var at = near.Count;
             while (at > 0 && near[at - 1].Urgency < urgency)
@@ -94,31 +96,32 @@ sealed class Helm
             if (near.Count > Attention)
                 near.RemoveAt(Attention);
         }
+        for (var step = 0; step < Steps; step++)
+            for (var i = 0; i < near.Count; i++)
+                ahead[step, i] = near[i].Thing.After((step + 1) * Step);
     }
 
     /// <summary>The closer a thing comes to the ship within the next moments, the higher.</summary>
-    static float Urgency(Sight.Thing thing, Vector2 ship)
+    static float Urgency(Thing thing, Vector2 ship)
     {
         var way = ship - thing.Place;
         var speed = thing.Speed.LengthSquared();
         var time = speed < 0.01f ? 0 : Math.Clamp(Vector2.Dot(way, thing.Speed) / speed, 0, Steps * Step);
-        return -Vector2.Distance(thing.Place + thing.Speed * time, ship) + thing.Reach - time;
+        return -Math.Min(thing.After(time).DistanceTo(ship), thing.DistanceTo(ship)) - time;
     }
 
     float Danger(Vector2 ship, Vector2 goal)
     {
         var danger = 0f;
-        for (var step = 1; step <= Steps; step++)
+        for (var step = 0; step < Steps; step++)
         {
-            var time = step * Step;
+            var time = (step + 1) * Step;
             var place = Maths.MoveTowards(ship, goal, ShipSpeed * time);
-            foreach (var (thing, _) in near)
+            for (var i = 0; i < near.Count; i++)
             {
-                var distance = Vector2.Distance(thing.Place + thing.Speed * time, place) - thing.Reach - Body;
-                if (distance < 0)
-                    danger += 6 * (1.2f - time);
-                else if (distance < Room)
-                    danger += 1.5f * (Room - distance) * (1.2f - time);
+                var distance = ahead[step, i].DistanceTo(place) - Body;
+                if (distance < Room)
+                    danger += ((distance < 0 ? 5 : 0) + 1.5f * (Room - distance)) * (1.2f - time) * ahead[step, i].Harm;
             }
         }
         return danger;

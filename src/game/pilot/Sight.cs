@@ -1,5 +1,6 @@
 using Quorvane.Combat;
 using Quorvane.Core;
+using Quorvane.Enemies;
 using Quorvane.Stage;
 
 namespace Quorvane.Pilot;
@@ -9,10 +10,11 @@ sealed class Sight
 {
     public const int Delay = 15;
     const int Every = 3, Pictures = Delay / Every + 1;
-    const float Fastest = 40, BeamReach = 0.5f, WidestHazard = 3;
+    const int FlamesEvery = 10;
+    const float Rate = 60f / Every, Fastest = 40, MostGain = 30, BeamReach = 0.35f, LaneReach = 0.4f, LaneLength = 22, FlameReach = 0.7f;
 
-    /// <summary>Something that moves, how fast, and how far from its middle it reaches.</summary>
-    public readonly record struct Thing(Vector2 Place, Vector2 Speed, float Reach);
+    /// <summary>Flying into a machine, a blade or a ray is worse than into a bullet.</summary>
+    const float Heavy = 3;
 
     sealed class Picture
     {
@@ -25,8 +27,8 @@ sealed class Sight
 
     readonly Picture[] pictures = new Picture[Pictures];
     readonly List<Collider> found = [];
-    readonly Dictionary<BeamLine, (Vector2 From, Vector2 To)> beams = [];
-    Dictionary<Collider, Vector2> before = [], now = [];
+    readonly List<FlameParticles> flames = [];
+    Dictionary<Component, Thing> before = [], now = [];
     long frames;
     int taken;
 
@@ -57,7 +59,7 @@ sealed class Sight
     {
         (taken, frames) = (0, 0);
         found.Clear();
-        beams.Clear();
+        flames.Clear();
         before.Clear();
         now.Clear();
     }
@@ -76,59 +78,91 @@ sealed class Sight
         picture.Health = ship.Get<IHealth>() is { } health ? health.GetCurrentHealth() / health.GetStartHealth() : 1;
         now.Clear();
 
+        SeeColliders(picture);
+        SeeEnemies(picture);
+        SeeLights(picture);
+        (before, now) = (now, before);
+    }
+
+    void SeeColliders(Picture picture)
+    {
         found.Clear();
         Physics.AllInBox(Vector2.Zero, field, 0, Layer.Bullet | Layer.Enemy | Layer.Item | Layer.Default, found);
         foreach (var one in found)
         {
-            var thing = Measure(one);
-            switch (one.Object.Layer)
+            var (layer, tag) = (one.Object.Layer, one.Object.Tag);
+            if (layer != Layer.Item && !Threats.Includes(one))
+                continue;
+            var thing = Follow(one, Outline(one), speedsUp: layer == Layer.Bullet);
+            if (layer == Layer.Item)
+                picture.Loot.Add(thing);
+            else if (layer != Layer.Enemy)
+                picture.Dangers.Add(thing with { Harm = layer == Layer.Bullet ? 1 : Heavy });
+            else
             {
-                case Layer.Item:
-                    picture.Loot.Add(thing);
-                    break;
-                case Layer.Enemy:
+                if (tag != Tag.Shield)
                     picture.Targets.Add(thing);
-                    picture.Dangers.Add(thing);
-                    break;
-                case Layer.Default:
-                    // Blades, rings and whatever else waits for the ship alone. Of rays it sees the light.
-                    if (one.Hears == Layer.Player && thing.Reach < WidestHazard)
-                        picture.Dangers.Add(thing);
-                    break;
-                default:
-                    if (one.Get<IBullet>()?.GetBulletForce() == BulletForceType.Enemy)
-                        picture.Dangers.Add(thing);
-                    break;
+                // Mines and jellies burst near the ship. Over guns on the ground, walls and hulls one can fly, though nobody likes to.
+                picture.Dangers.Add(one.Get<ShipHunter>() is Mine or Jellyfish ? thing with { Half = default, Round = one.Get<ShipHunter>()!.radius * 0.7f }
+                    : thing with { Harm = tag == Tag.Enemy ? Heavy : 0.5f });
             }
         }
+    }
+
+    /// <summary>Supplies, and the lanes that rockets mark before they dive.</summary>
+    void SeeEnemies(Picture picture)
+    {
         foreach (var one in GP_Datas.Instance.listActiveEnemies)
-            if (Exists(one) && one.Get<Supply_Controller>() is { } supply && MathF.Abs(one.Position.Y) < field.Y / 2)
+        {
+            if (!Exists(one))
+                continue;
+            if (one.Get<Supply_Controller>() is { } supply && MathF.Abs(one.Position.Y) < field.Y / 2)
                 picture.Supplies.Add(new Thing(one.Position.XY(), Vector2.Zero, supply.radius));
-        (before, now) = (now, before);
+            else if (one.Get<Enemy_Rocket>() is { typeRocket: not TypeRocket.AttackAfterCheck, Mark: { } mark })
+                picture.Dangers.Add(Ray(mark.Position.XY(), mark.Position.XY() - Maths.Up(mark.Angle) * LaneLength, LaneReach));
+        }
+    }
+
+    /// <summary>Beams, the lines that warn of them, and flames.</summary>
+    void SeeLights(Picture picture)
+    {
         foreach (var beam in BeamLine.Lit)
             if (beam.isEnemy)
-                picture.Dangers.Add(Measure(beam, picture.Ship));
+                picture.Dangers.Add(Follow(beam, Ray(beam.From, beam.To, Math.Max(BeamReach, beam.Width / 2)) with { Harm = Heavy }));
+        if (taken % FlamesEvery == 1)
+        {
+            flames.Clear();
+            Scenes.All(flames);
+        }
+        foreach (var flame in flames)
+            if (Exists(flame) && flame.Get<Particles>() is { Hits: Layer.Player, IsPlaying: true } jet)
+            {
+                var nozzle = flame.Position.XY();
+                picture.Dangers.Add(Follow(flame, Ray(nozzle, nozzle + Maths.Up(flame.Angle) * jet.Speed.Y * jet.Life.Y, FlameReach) with { Harm = Heavy }));
+            }
     }
 
-    /// <summary>The place where a beam comes nearest to the ship, and how that place moves.</summary>
-    Thing Measure(BeamLine beam, Vector2 ship)
-    {
-        var way = beam.To - beam.From;
-        var share = Math.Clamp(Vector2.Dot(ship - beam.From, way) / Math.Max(way.LengthSquared(), 0.01f), 0, 1);
-        var place = beam.From + way * share;
-        var speed = beams.TryGetValue(beam, out var last) ? (place - Vector2.Lerp(last.From, last.To, share)) * (60f / Every) : Vector2.Zero;
-        beams[beam] = (beam.From, beam.To);
-        return new Thing(place, speed.LengthSquared() < Fastest * Fastest ? speed : Vector2.Zero, BeamReach);
-    }
+    static Thing Ray(Vector2 from, Vector2 to, float reach) =>
+        new((from + to) / 2, Vector2.Zero, reach) { Half = new Vector2(Vector2.Distance(from, to) / 2, 0), Angle = Maths.AngleOf(to - from) };
 
-    Thing Measure(Collider one)
-    {
-        var bounds = one.Bounds;
-        var place = bounds.Centre;
-        var speed = before.TryGetValue(one, out var last) ? (place - last) * (60f / Every) : Vector2.Zero;
-        now[one] = place;
+    static Thing Outline(Collider one) => one is BoxCollider box
+        ? new Thing(one.Bounds.Centre, Vector2.Zero, 0) { Half = Vector2.Abs(box.Size * one.Object.WorldScale) / 2, Angle = one.Angle }
+        : new Thing(one.Bounds.Centre, Vector2.Zero, one.Bounds.Size.X / 2);
 
-        // A copy from the pool that was somewhere else a moment ago is another thing.
-        return new Thing(place, speed.LengthSquared() < Fastest * Fastest ? speed : Vector2.Zero, Math.Max(bounds.Size.X, bounds.Size.Y) / 2);
+    /// <summary>Adds how it has moved since the last picture.</summary>
+    Thing Follow(Component what, Thing thing, bool speedsUp = false)
+    {
+        // A copy from the pool that was somewhere else a moment ago is another thing, and so is a ray that grows.
+        if (before.TryGetValue(what, out var last) && (thing.Place - last.Place) * Rate is var speed && speed.Length() < Fastest)
+        {
+            var gain = speedsUp && last.Speed != Vector2.Zero ? Math.Clamp((speed.Length() - last.Speed.Length()) * Rate, 0, MostGain) : 0;
+            thing = thing with
+            {
+                Speed = Math.Abs(thing.Half.X - last.Half.X) < 1 ? speed : Vector2.Zero,
+                Gain = gain > 1 ? Vector2.Normalize(speed) * gain : Vector2.Zero,
+                Spin = Maths.Turn(last.Angle, thing.Angle) * Rate,
+            };
+        }
+        return now[what] = thing;
     }
 }

@@ -11,7 +11,7 @@ public static class Threats
     {
         Layer.Enemy => true,
         Layer.Bullet => one.Get<IBullet>()?.GetBulletForce() == BulletForceType.Enemy,
-        Layer.Default => one.Hears == Layer.Player,
+        Layer.Default => one.Hears == Layer.Player && one.Object.Tag != Tag.SpeedBoost,
         _ => false,
     };
 }

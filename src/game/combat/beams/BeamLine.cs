@@ -34,6 +34,9 @@ public sealed class BeamLine : Component
     public Vector2 From { get; private set; }
     public Vector2 To { get; private set; }
 
+    /// <summary>How broad it was when it last fired.</summary>
+    public float Width { get; private set; }
+
     readonly Sprite[] layers = new Sprite[3], runners = new Sprite[Runners];
     Sprite haze = null!;
     SceneObject? line, muzzle, impact;
@@ -43,6 +46,7 @@ public sealed class BeamLine : Component
     public void Show(Vector3 from, Vector3 to, float width, bool stopped)
     {
         Note(from, to);
+        Width = width;
         if (!Host.HasPicture)
             return;
         open = MathF.Min(1, open + Time.Delta / OpenTime);

@@ -202,7 +202,8 @@ public class Enemy_Movement : Component
             onEnded?.Invoke();
             return;
         }
-        speed = Scaled(listSpeeds[Math.Min(pointIndex, listSpeeds.Length - 1)]);
+        // A way without a middle leg has no drift either.
+        speed = Scaled(waypoints.Length == 3 ? listSpeeds[^1] : listSpeeds[Math.Min(pointIndex, listSpeeds.Length - 1)]);
         nextPos = waypoints[pointIndex + 1].WithZ(zFixed);
     }
 

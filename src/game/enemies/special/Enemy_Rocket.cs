@@ -15,6 +15,9 @@ public sealed class Enemy_Rocket : Component
 
     SceneObject? fx;
 
+    /// <summary>The lane that it shows while it warns: from this place downwards, turned as the object is.</summary>
+    public SceneObject? Mark => fx;
+
     public override void OnCreate()
     {
         if (typeRocket == TypeRocket.MoveInThenCheckPlayer)
