@@ -65,7 +65,7 @@ static class CampaignScene
         ];
         var missed = marks.Where(one => one.IsMissed).Select(one => one.Mark).ToList();
         Console.WriteLine($"{trial.Name + ":",-14}won {won,2}/{flights.Count}  hurt {hurt,2}  quiet {quiet,4:0.0}  thin {thin:0.00}  "
-            + $"{flights.Average(one => one.Seconds),3:0} s  kills {flights.Average(one => one.Figures.Kills),3:0}  lost {hurts.Sum(kind => kind.Share),4:0%}"
+            + $"{flights.Average(one => one.Seconds),3:0} s  killed {flights.Average(one => one.Killed),4:0%}  lost {hurts.Sum(kind => kind.Share),4:0%}"
             + $" ({string.Join(", ", hurts.Take(3).Select(kind => $"{kind.Name} {kind.Share:0%}"))})"
             + (missed.Count > 0 ? "  MISSES " + string.Join(", ", missed) : ""));
         return missed.Count == 0;

@@ -21,6 +21,9 @@ sealed class Flight
     public float Seconds { get; }
     public bool IsWon => Figures.Outcome == "victory";
 
+    /// <summary>The share of the stage's enemies that were shot down, as missions count it.</summary>
+    public float Killed { get; }
+
     /// <summary>Warnings and errors.</summary>
     public List<string> Problems { get; }
 
@@ -55,6 +58,7 @@ sealed class Flight
                 Blame(nearest, (Figures.Damage - before) / Player_Health.StartHealth);
         }
         Seconds = Time.Frame / 60f;
+        Killed = GP_Datas.killCount / (float)Math.Max(GP_Datas.Instance.countEnemies, 1);
         Problems = [.. Log.Warnings, .. Log.Errors];
     }
 

@@ -13,9 +13,9 @@ public static class Cast
     static readonly EnemyKind[] all =
     [
         // Small machines that come in numbers.
-        new(30003, "dart", 0, Path, 2.4f),
-        new(30021, "needle", 2, Path, 2.9f) { Scale = 0.9f },
-        new(31017, "swift", 20, Path, 2.6f, "spikes") { Scale = 1.1f },
+        new(30003, "dart", 0, Path, 2),
+        new(30021, "needle", 2, Path, 2.5f) { Scale = 0.9f },
+        new(31017, "swift", 20, Path, 2.2f, "spikes") { Scale = 1.1f },
         new(33005, "ram", 30, Way, 3) { Scale = 1.25f, Armor = 150 },
         new(30000, "scout", 0, Way, 2, "single"),
         new(34001, "interceptor", 2, Way, 2.5f, "single"),
@@ -23,8 +23,8 @@ public static class Cast
         new(30002, "fighter", 1, Way | Path, 2, "twin"),
         new(34002, "striker", 4, Way, 2.3f, "fan3"),
         new(31018, "hornet", 24, Way, 2, "seeker") { Scale = 1.1f },
-        new(31019, "ghost", 36, Path, 2.4f, "swirl") { Scale = 1.1f },
-        new(30011, "wasp", 5, Path, 2, "spikes"),
+        new(31019, "ghost", 36, Path, 1.9f, "swirl") { Scale = 1.1f },
+        new(30011, "wasp", 5, Path, 1.7f, "spikes"),
         new(31006, "swirler", 26, Way, 1.4f, "swirl") { Scale = 1.3f },
         new(31016, "weaver", 42, Way, 1.4f, "weave") { Scale = 1.4f },
 
@@ -97,7 +97,7 @@ public static class Cast
         new(30036, "fence", 34, Pin, 0) { IsWall = true, Extras = [Fence] },
         new(30037, "vent", 44, Pin, 0) { IsWall = true, Extras = [Vent] },
         new(30038, "drum", 12, Pin, 0) { Explosions = [91012], Extras = [Bomb, Solid, Bump] },
-        new(30039, "ruin", 40, Pin, 0) { Extras = [Gold] },
+        new(30039, "ruin", 40, Pin, 0) { Extras = [Gold, Bump] },
         new(30040, "pillar", 40, Pin, 0, Turret("single", 0, 0)) { Scale = 1.2f },
         new(30041, "dome", 54, Pin, 0, Turret("stream", 0, 0)) { IsWall = true },
 

@@ -6,7 +6,10 @@ namespace Quorvane.Enemies;
 /// <summary>Makes the templates of the cast from its rows.</summary>
 public static class EnemyBuilder
 {
-    const float Medium = 1.65f, Large = 2.6f, Drift = 0.4f;
+    const float Medium = 1.65f, Large = 2.6f, Drift = 0.28f, BelowPicture = -12;
+
+    /// <summary>They come in crowds, so their bullets hurt less than those of a boss with the same gun.</summary>
+    const float GunShare = 0.6f;
 
     static readonly AllClipName[] smallSounds = [AllClipName.Sfx_Destroy1, AllClipName.Sfx_Destroy2, AllClipName.Sfx_Destroy3, AllClipName.Sfx_Destroy4, AllClipName.Sfx_Destroy5];
     static readonly AllClipName[] mediumSounds = [AllClipName.Sfx_Destroy6, AllClipName.Sfx_Destroy7, AllClipName.Sfx_Destroy8, AllClipName.Sfx_Destroy9, AllClipName.Sfx_Destroy10];
@@ -32,6 +35,7 @@ public static class EnemyBuilder
         // A formation comes in quickly, drifts together while it fires, and flies on.
         movement.listSpeeds = [kind.Speed * 1.6f, Drift, kind.Speed];
         movement.isTurret = kind.IsPinned;
+        movement.border.Z = BelowPicture;
 
         root.Get<Enemy_Health>()!.armor = kind.Armor;
         if (kind.IsWall)
@@ -59,6 +63,8 @@ public static class EnemyBuilder
         if (mount.Aimed)
             gun.Add<Enemy_LookAtPlayer>().parentRotate = gun;
         GunPresets.Mount(mount.Preset, gun, drawn: mount.Drawn);
+        if (gun.Get<Gun_Attack>() is { } attack)
+            attack.bltDamage *= GunShare;
         return gun;
     }
 

@@ -11,6 +11,9 @@ static class EnemyExtras
     const int BigCoin = 70002;
     const float LethalDamage = 100_000;
 
+    // Before the run makes them stronger: what hurts once, and what hurts in every physics step or with every particle.
+    const float FragmentDamage = 240, BlowDamage = 350, StepDamage = 15;
+
     public static void Shake(EnemyParts enemy) => enemy.Root.Add<Enemy_CameraVibrate>();
     public static void Gold(EnemyParts enemy) => enemy.Root.Add<Enemy_DropGold>();
     public static void Coin(EnemyParts enemy) => enemy.Root.Add<Enemy_ExplosiveItem>().idItem = BigCoin;
@@ -24,7 +27,7 @@ static class EnemyExtras
     public static void Bump(EnemyParts enemy)
     {
         Harmless(enemy);
-        AddHazard(enemy.Body, SizeOf(enemy) * 0.6f, 600, 0);
+        AddHazard(enemy.Body, SizeOf(enemy) * 0.6f, BlowDamage, 0);
     }
 
     /// <summary>A supply has no body to hit; the ship opens it by staying near.</summary>
@@ -58,7 +61,7 @@ static class EnemyExtras
     public static void Burst(EnemyParts enemy)
     {
         var burst = enemy.Root.Add<Enemy_BurstBulletWhenDie>();
-        (burst.bltSpeed, burst.bulletLifetime, burst.damage, burst.targetLayer) = (6, 2, 400, Layer.Player);
+        (burst.bltSpeed, burst.bulletLifetime, burst.damage, burst.targetLayer) = (6, 2, FragmentDamage, Layer.Player);
     }
 
     public static void Helicopter(EnemyParts enemy)
@@ -81,7 +84,10 @@ static class EnemyExtras
 
     public static void Jelly(EnemyParts enemy)
     {
+        // Slow enough to be shot or outflown; what hurts is its burst.
+        Harmless(enemy);
         var jelly = Hunt<Jellyfish>(enemy);
+        (jelly.spdStart, jelly.spdMax, jelly.spdPlus, jelly.radius, jelly.dmg) = (1.6f, 3, 0.002f, 1.6f, BlowDamage);
         jelly.col = enemy.Body.Get<Collider>()!;
         jelly.anim = Animate(enemy, "jelly");
     }
@@ -95,8 +101,19 @@ static class EnemyExtras
         volt.anim = Animate(enemy, "volt");
     }
 
-    public static void Kamikaze(EnemyParts enemy) => Hunt<Enemy_DestroyAttack>(enemy).anim = Animate(enemy, "burster");
-    public static void Sleeper(EnemyParts enemy) => Hunt<Mine>(enemy);
+    public static void Kamikaze(EnemyParts enemy)
+    {
+        var burster = Hunt<Enemy_DestroyAttack>(enemy);
+        (burster.anim, burster.radius, burster.bltDamage, burster.bltChildSpeed) = (Animate(enemy, "burster"), 8, FragmentDamage, 4);
+    }
+
+    /// <summary>It wakes slowly enough for a ship that turns away at once.</summary>
+    public static void Sleeper(EnemyParts enemy)
+    {
+        Harmless(enemy);
+        var mine = Hunt<Mine>(enemy);
+        (mine.spdStart, mine.spdMax, mine.spdPlus, mine.dmg) = (2, 7, 0.08f, BlowDamage);
+    }
 
     /// <summary>A shield in front that opens from time to time.</summary>
     public static void Plate(EnemyParts enemy)
@@ -180,7 +197,8 @@ static class EnemyExtras
     {
         var nozzle = new SceneObject("flame", enemy.Body) { LocalPosition = new Vector3(0, -0.5f, -0.1f), LocalAngle = 180, Layer = Layer.Default };
         ParticleJets.Add(nozzle, Layer.Player, 7);
-        enemy.Root.Add<Flamer_Attack>().flameParticles = [nozzle.Add<FlameParticles>()];
+        var flamer = enemy.Root.Add<Flamer_Attack>();
+        (flamer.flameParticles, flamer.fireDamage) = ([nozzle.Add<FlameParticles>()], StepDamage);
         nozzle.Add<Puffs>();
     }
 
@@ -231,10 +249,10 @@ static class EnemyExtras
         var laser = new SceneObject("laser", on) { Layer = Layer.Default }.Add<Laser>();
         laser.pointA = new SceneObject("from", laser.Object);
         laser.pointB = new SceneObject("to", laser.Object) { LocalPosition = to.WithZ() };
-        (laser.timeOn, laser.timeOff, laser.laserActived) = (timeOn, timeOff, false);
+        (laser.timeOn, laser.timeOff, laser.laserActived, laser.dmg) = (timeOn, timeOff, false, StepDamage);
     }
 
-    static void AddHazard(SceneObject on, Vector2 size, float enterDamage = 800, float stayDamage = 100)
+    static void AddHazard(SceneObject on, Vector2 size, float enterDamage = BlowDamage, float stayDamage = StepDamage)
     {
         var hazard = new SceneObject("hazard", on) { Layer = Layer.Default };
         var box = hazard.Add<BoxCollider>();

@@ -30,7 +30,7 @@ static class EnemyGallery
             var theme = i;
             Gallery.Add($"terrain {i}", () => AddStage(theme * 10, []));
         }
-        foreach (var number in Map_Get_Datas.listMapDatas.SelectMany(row => row).Distinct())
+        foreach (var number in Map_Get_Datas.Campaign.SelectMany(row => row).Distinct())
             Gallery.Add($"layout {number:0000}", () => AddStage(WaveLevels.Of(number), [number]));
     }
 

@@ -135,8 +135,9 @@ public sealed class MapController : Component
         };
         var numbers = listWaves ?? Map_Get_Datas.GetListWaves(index);
         Stockpile.LayFor(numbers);
+        var layouts = WaveLayouts.Stack(numbers, WaveLayouts.CurrentFolder);
         for (var i = 0; i < numbers.Length; i++)
-            AddWave(numbers[i], i == 0, i == numbers.Length - 1);
+            AddWave(numbers[i], layouts[i], i == 0, i == numbers.Length - 1);
     }
 
     void OnWaveEnded(object? _) => AddEndlessWave();
@@ -148,14 +149,14 @@ public sealed class MapController : Component
         var isLast = GameMode.playMode == PlayMode.PVP && IndexWaveEndLess == listSpawnEndless.Length - 1;
         if (isLast)
             this.RemoveListener(EventID.WaveEndedEvent, OnWaveEnded);
-        AddWave(number, IndexWaveEndLess == 0, isLast);
+        AddWave(number, WaveLayouts.Get(number), IndexWaveEndLess == 0, isLast);
         IndexWaveEndLess++;
         AudioManager.PlayMusic(endlessMusic[Chance.Range(0, endlessMusic.Length)], false, true);
     }
 
-    void AddWave(int number, bool isFirst, bool isLast)
+    void AddWave(int number, WaveLayout layout, bool isFirst, bool isLast)
     {
-        var wave = WaveBuilder.Make(number);
+        var wave = WaveBuilder.Make(layout, $"Wave_{number:0000}");
         var reduction = wave.GetWaveReduceStartY();
         if (!isFirst)
             startPosition.Y -= reduction;

@@ -6,9 +6,7 @@ public static class WaveBuilder
     const float MapSpeed = 1.4f, EntryHeight = -8, RoadAbove = 3;
     const float BossHeight = 5.4f, FlyingBossHeight = 12;
 
-    /// <summary>A layout of the run's folder. It is active and stands at the origin; the map puts it in its place.</summary>
-    public static Wave Make(int number) => Make(WaveLayouts.Get(number, WaveLayouts.CurrentFolder), $"Wave_{number:0000}");
-
+    /// <summary>It is active and stands at the origin; the map puts it in its place.</summary>
     public static Wave Make(WaveLayout layout, string name) => Templates.Make(() => Build(layout, name), name)!.Get<Wave>()!;
 
     static SceneObject Build(WaveLayout layout, string name)

@@ -24,14 +24,29 @@ public static class WaveLayouts
         return layout;
     }
 
+    /// <summary>The layouts of a map from the bottom up. A map ends with its boss: one that a lower layout holds waits behind the last.</summary>
+    public static WaveLayout[] Stack(int[] numbers, int challenge = Common)
+    {
+        var stack = Array.ConvertAll(numbers, number => Get(number, challenge));
+        for (var i = 0; i < stack.Length - 1; i++)
+        {
+            if (stack[i].Records.Find(record => record.Verb == Verb.Boss) is not { } boss)
+                continue;
+            var last = stack[^1];
+            stack[i] = new WaveLayout(boss.Height, stack[i].Start, stack[i].Records.FindAll(record => record != boss));
+            stack[^1] = new WaveLayout(last.Length + WaveRules.AfterBoss, last.Start, [.. last.Records, boss with { Height = last.Length }]);
+        }
+        return stack;
+    }
+
     /// <summary>The numbers that any mode can ask for, with the challenge they belong to.</summary>
     public static IEnumerable<(int Number, int Challenge)> Known()
     {
-        var common = Map_Get_Datas.listMapDatas.SelectMany(row => row)
+        var common = Map_Get_Datas.Campaign.SelectMany(row => row)
             .Concat(Map_Get_Datas.listMapFightBossDatas.SelectMany(fight => fight).SelectMany(row => row))
             .Concat(Map_Get_Datas.listMapSurvivalDatas).Concat(Map_Get_Datas.listMapPVPDatas);
         return common.Distinct().Order().Select(number => (number, Common))
-            .Concat(Map_Get_Datas.listMapChallangeDatas.SelectMany((row, challenge) => row.Select(number => (number, challenge))));
+            .Concat(Map_Get_Datas.listMapChallangeDatas.SelectMany((_, challenge) => Map_Get_Datas.OfChallenge(challenge).Select(number => (number, challenge))));
     }
 
     static WaveLayout? Read(int number, int challenge)

@@ -2,7 +2,7 @@ using System.Linq;
 
 namespace Quorvane.Enemies;
 
-/// <summary>What a layout is for: how hard it may be, how long, and which boss it brings.</summary>
+/// <summary>What a layout is for: how hard it may be, and which boss it brings.</summary>
 static class WaveLevels
 {
     const int FirstFight = 20, PerFight = 5, Otherwise = 45;
@@ -21,15 +21,15 @@ static class WaveLevels
     /// <summary>The stage index whose enemies the layout may use.</summary>
     public static int Of(int number)
     {
-        var stage = Array.FindIndex(Map_Get_Datas.listMapDatas, row => row.Contains(number));
+        var stage = Array.FindIndex(Map_Get_Datas.Campaign, row => row.Contains(number));
         if (stage >= 0)
             return stage;
         var fight = Array.FindIndex(Map_Get_Datas.listMapFightBossDatas, waves => waves.Any(row => row.Contains(number)));
         return fight < 0 ? Otherwise : FirstFight + PerFight * fight;
     }
 
-    /// <summary>Whether only boss fights play it; those maps are shorter.</summary>
-    public static bool IsShort(int number) => !Map_Get_Datas.listMapDatas.Any(row => row.Contains(number));
+    /// <summary>Whether a stage of the campaign plays it.</summary>
+    public static bool IsOfCampaign(int number) => Map_Get_Datas.Campaign.Any(row => row.Contains(number));
 
     /// <summary>The name of its boss, null for none.</summary>
     public static string? BossOf(int number) =>

@@ -3,7 +3,13 @@ namespace Quorvane.Enemies;
 /// <summary>What every layout must keep to, so that all that it releases also leaves, and the stage comes to its end.</summary>
 public static class WaveRules
 {
-    const float Margin = 3, BeyondEnd = 15, AfterBoss = 70, SideEdge = 5.9f, TopEdge = 10.1f;
+    /// <summary>A boss has made its entrance before the next layout of an endless run begins.</summary>
+    public const float AfterBoss = 12;
+
+    /// <summary>A record below this would be in the picture before the start.</summary>
+    public const float Lowest = -3;
+
+    const float Margin = 3, BeyondEnd = 15, SideEdge = 5.9f, TopEdge = 10.1f;
 
     public static IEnumerable<(int Line, string What)> Check(WaveLayout layout)
     {
@@ -22,8 +28,7 @@ public static class WaveRules
             }
             else if (record.Verb == Verb.Boss)
             {
-                // One that stands beyond the end belongs to a layout stacked on top.
-                if (record.Height <= layout.Length && record.Height + AfterBoss > layout.Length)
+                if (record.Height + AfterBoss > layout.Length)
                     yield return (record.Line, $"the length must leave {AfterBoss} after a boss");
             }
             else if (end > layout.Length)
@@ -35,10 +40,14 @@ public static class WaveRules
 
     static IEnumerable<string> Check(WaveRecord record)
     {
+        if (record.Height < Lowest)
+            yield return $"the height must be at least {Lowest}";
         if (record.Releases && record.Enemies.Count == 0)
             yield return "no enemy is named";
         if (!record.Releases && record.Enemies.Count > 0)
             yield return "this record releases no enemies";
+        if (record.Verb is Verb.Pin or Verb.Ground or Verb.Air && record.Enemies.Count > record.Points.Count)
+            yield return $"there are {record.Points.Count} points for {record.Enemies.Count} enemies";
         if (record.Verb == Verb.Way && record.Enemies.Count > record.Lines.Length)
             yield return $"the formation has {record.Lines.Length} lines for {record.Enemies.Count} enemies";
         foreach (var line in record.Lines)

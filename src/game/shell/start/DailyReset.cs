@@ -1,5 +1,6 @@
 using Quorvane.Campaign;
 using Quorvane.Core;
+using Quorvane.Enemies;
 using Quorvane.Rewards;
 
 namespace Quorvane.Shell;
@@ -17,6 +18,7 @@ static class DailyReset
         Board_Vip.ResetVipFree();
         Board_Quest.ResetDailyQuest(true);
         Board_Challange.Renew();
+        Map_Get_Datas.DailyReset();
         return true;
     }
 }
