@@ -19,6 +19,15 @@ public class EnemyTests
     }
 
     [Fact]
+    public void The_slowest_child_of_a_carrier_does_not_crawl_out_of_the_picture()
+    {
+        var cruiser = field.Take(Cast.Find("cruiser")!.Id);
+        cruiser.Get<IPathFromObjects>()!.SetWaypoints([new(0, -12), new(0, 1), new(0, -12)]);
+        field.Run(16);
+        Assert.False(cruiser.ActiveInTree);
+    }
+
+    [Fact]
     public void A_dart_flies_is_shot_counts_and_comes_back_clean()
     {
         var told = new List<EventID>();
@@ -30,7 +39,7 @@ public class EnemyTests
         var deaths = 0;
         contract.SetDieCallback(_ => deaths++);
         field.Run(0.5f);
-        Assert.InRange(dart.Position.Y, 5.5f, 6.6f); // 3 a second, times 1.5 and 0.8
+        Assert.InRange(dart.Position.Y, 6.6f, 7); // 2 a second, times 1.5 and 0.8
         Assert.Equal(195, contract.GetStartHealth(), 2); // 650 on the first stage
 
         SceneObject? killed = null;

@@ -1,7 +1,7 @@
 namespace Quorvane.Enemies;
 
 /// <summary>One row of the cast.</summary>
-/// <param name="From">The lowest stage index for which a generated layout may use it; -1: only where a layout or a beat names it.</param>
+/// <param name="From">The lowest stage index for which a generated layout may use it; -1: only where a layout names it.</param>
 /// <param name="Speed">Units a second, before the run makes it faster.</param>
 public sealed record EnemyKind(int Id, string Name, int From, Mover Mover, float Speed, params Mount[] Guns)
 {
