@@ -79,6 +79,7 @@ public class BattleTests
     public void An_enemy_that_got_lost_holds_no_victory_up()
     {
         var flight = new Flight(new RunOptions { Stage = 3, Preset = "veteran", Invincible = true }).Start();
+        Quorvane.Enemies.MapController.Instance!.SetSpawnEnemy(false);
         var (gone, hidden) = (new SceneObject("gone"), new SceneObject("hidden"));
         flight.Post(EventID.OnSpawnEnemy, gone);
         flight.Post(EventID.OnSpawnEnemy, hidden);
