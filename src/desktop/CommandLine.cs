@@ -29,6 +29,7 @@ static class CommandLine
         new("--survival", "", "start a survival run", (o, _) => o with { Run = o.Run with { Survival = true } }),
         new("--server", "URL", "meet others on that server, which is remembered; local goes back to this computer's own, none plays without network this once",
             (o, v) => o with { Run = o.Run with { Server = v } }),
+        new("--versus", "N", "search a versus room of 2, 4 or 6", (o, v) => o with { Run = o.Run with { Versus = Whole(OneOf(v, "2", "4", "6")) } }),
         new("--seed", "N", "seed of all chance; the clock then starts at noon on 1 January 2025", (o, v) => o with { Seed = (ulong)Whole(v) }),
         new("--pilot", "", "an automatic player steers", (o, _) => o with { Run = o.Run with { Pilot = true } }),
         new("--invincible", "", "the ship takes no damage", (o, _) => o with { Run = o.Run with { Invincible = true } }),

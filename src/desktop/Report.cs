@@ -28,6 +28,8 @@ static class Report
         json.WriteNumber("frameMsP99", MathF.Round(measures.Share(0.99), 4));
         json.WriteNumber("frameMsMax", MathF.Round(measures.Share(1), 4));
         json.WriteNumber("bytesPerFrame", measures.BytesPerFrame);
+        json.WritePropertyName("ranking");
+        JsonSerializer.Serialize(json, figures.Ranking, JsonSerializerOptions.Web);
         WriteList(json, "warnings", Log.Warnings);
         WriteList(json, "errors", Log.Errors);
         json.WriteEndObject();

@@ -33,6 +33,13 @@ public static class Launch
         }
         if (Online.OnlineServer.Choose(options.Server, options.Live) is { } wrongServer)
             return wrongServer;
+        if (options.Versus is { } size)
+        {
+            if (!Board_Home.IsVersusOpen)
+                return $"Versus opens when stage {Board_Home.stageUnlockPVP} is cleared; try it with --preset stage16";
+            Board_Home.wantedVersus = size;
+            options = options with { Board = nameof(BoardID.BoardHome) };
+        }
         Invincible = options.Invincible;
         if (options.Pilot)
             AutoPilot.Begin(options.Until == "home");
@@ -80,7 +87,7 @@ public static class Launch
     /// <summary>Whether the run has come to "victory", "defeat", "results" or "home".</summary>
     public static bool Reached(string what) => what switch
     {
-        "results" => RunFigures.Current.Decided && Scenes.Index != (int)LoadingManager.Scene.Game,
+        "results" => RunFigures.Current.Ranked || RunFigures.Current.Decided && Scenes.Index != (int)LoadingManager.Scene.Game,
         "home" => BoardManager.currentBoard == BoardID.BoardHome,
         _ => RunFigures.Current.Decided && RunFigures.Current.Outcome == what,
     };

@@ -30,7 +30,17 @@ public sealed class RunFigures
     /// <summary>Whether the last run is over and no other has begun.</summary>
     public bool Decided { get; private set; }
 
-    public void BeginRun() => Decided = false;
+    public readonly record struct Rank(string Name, int Score, bool Alive, bool Bot, bool Mine);
+
+    /// <summary>The rows of the last versus result.</summary>
+    public IReadOnlyList<Rank> Ranking { get; private set; } = [];
+
+    /// <summary>Whether the last run has come to its final ranking.</summary>
+    public bool Ranked { get; private set; }
+
+    public void BeginRun() => Decided = Ranked = false;
+
+    public void ShowRanking(IReadOnlyList<Rank> rows) => (Ranking, Ranked) = (rows, true);
 
     public void EndRun(bool victory, int stage, int mode) =>
         (Decided, Outcome, Stage, Mode) = (true, victory ? "victory" : "defeat", stage, mode);

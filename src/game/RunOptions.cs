@@ -12,6 +12,9 @@ public sealed record RunOptions
     public int? Boss { get; init; }
     public int? Challenge { get; init; }
     public bool Survival { get; init; }
+
+    /// <summary>The size of the versus room to search for.</summary>
+    public int? Versus { get; init; }
     public bool Pilot { get; init; }
     public bool Invincible { get; init; }
     public string? Until { get; init; }

@@ -1,11 +1,12 @@
 using Quorvane.Core;
+using Quorvane.Online;
 using Quorvane.Stage;
 
 namespace Quorvane.Pilot;
 
 /// <summary>
 /// Plays the game as a person does who has had it for a day: with one finger and a few keys, late eyes and limited speed.
-/// It does what lessons and screens ask, takes no continue, and goes on from the results.
+/// It does what lessons and screens ask, waits in a versus room, takes no continue, and goes on from the results.
 /// </summary>
 public sealed class AutoPilot
 {
@@ -103,7 +104,7 @@ public sealed class AutoPilot
     {
         finger.Lift();
         sight.Close();
-        if (look-- > 0 || frame % ReadEvery != 0)
+        if (look-- > 0 || frame % ReadEvery != 0 || Popup.Top is BoardRoomPVP)
             return;
         // It takes no continue, and leaves the shop at once.
         if (BoardManager.currentBoard is BoardID.BoardReborn or BoardID.BoardShopBig)

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Online;
 
 namespace Quorvane.Stage;
 
@@ -16,6 +17,10 @@ public sealed class GP_Manager : Component
     public GP_Endgame gpEndgame = null!;
     public GP_Tutorials gpTutorials = null!;
     public GP_Controller gpController = null!;
+
+    /// <summary>Only a versus run has these two.</summary>
+    public BoardEndGamePVP? boardEndGamePVP;
+    public GamePlayPVPManager? gamePlayPVPManager;
 
     /// <summary>The music that a continue brings back.</summary>
     AllClipName clipNameCurrent;
@@ -65,14 +70,21 @@ public sealed class GP_Manager : Component
         backKeyPressed = false;
     }
 
+    // The others of a versus match don't wait.
     public override void OnFocus(bool gained)
     {
-        if (!gained && Time.Scale > 0)
+        if (!gained && Time.Scale > 0 && GameMode.playMode != PlayMode.PVP)
             Pause();
     }
 
-    /// <summary>Leaves the battle for the results.</summary>
-    public void OpenEndgame() => LoadingManager.FadeToScene(LoadingManager.Scene.Endgame, FadeSpeed);
+    /// <summary>Leaves the battle for the results; a versus run ends on a board of its own.</summary>
+    public void OpenEndgame()
+    {
+        if (GameMode.playMode == PlayMode.PVP)
+            boardEndGamePVP!.Open(gamePlayPVPManager!);
+        else
+            LoadingManager.FadeToScene(LoadingManager.Scene.Endgame, FadeSpeed);
+    }
 
     void GameStarted(object? _)
     {

@@ -52,7 +52,7 @@ public abstract class RunLobby : Board
     }
 
     /// <summary>The run begins at its first wave, outside the campaign and without abilities.</summary>
-    protected static void Prepare(PlayMode mode, int boss = 0)
+    internal static void Prepare(PlayMode mode, int boss = 0)
     {
         (GameMode.playMode, GameMode.indexBoss, GameMode.waveIndex) = (mode, boss, 0);
         Stage_Datas.StageCurrent = Stage_Datas.ModeCurrent = 0;

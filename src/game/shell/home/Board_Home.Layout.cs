@@ -42,7 +42,9 @@ public sealed partial class Board_Home
         dotDevices = btnDevices.Object.Dot(0.6f, 0.6f);
 
         Object.Button(-2.6f, -4.4f, 4.9f, 1.2f, Look.Blue, "txt_survival", () => Open(BoardID.BoardEndless), "menu/survival");
-        Object.Button(2.6f, -4.4f, 4.9f, 1.2f, Look.Blue, "txt_pvp", () => { }, "menu/versus").Lock("txt_laterversion");
+        btnPVP = Object.Button(2.6f, -4.4f, 4.9f, 1.2f, Look.Blue, "txt_pvp", OnPressedButtonPlayPVP, "menu/versus");
+        lockPVP = btnPVP.Object.Picture(2.23f, 0.38f, "ui/lock", 0.52f).Object;
+        signingIn = Object.Part<WaitCover>(0, 0);
         btnPlay = Object.Button(0, -6.25f, 5.6f, 1.7f, Look.Gold, "txt_play", OnPressedButtonPlay);
 
         panelTutorial = Object.Sliced(0, 0, 7, 1.15f, "ui/toast").Object;

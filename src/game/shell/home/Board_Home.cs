@@ -46,7 +46,11 @@ public sealed partial class Board_Home : Board
     {
         ShowHint();
         panelTutorial.SetActive(false);
-        ShowAutomaticPopup();
+        ShowVersusGate();
+        if (wantedVersus != null)
+            StartRoutine(SearchWantedVersus());
+        else
+            ShowAutomaticPopup();
         Shop_Gifts.CheckNewDay();
         ShowMarks();
         StartRoutine(FollowClock());

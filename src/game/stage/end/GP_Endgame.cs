@@ -36,7 +36,7 @@ public sealed class GP_Endgame : Component
     // The run is over once it is decided: whoever closes the window after the last enemy keeps what it has brought.
     public override void OnQuit()
     {
-        if (decided is not { } victory)
+        if (decided is not { } victory || GameMode.playMode == PlayMode.PVP)
             return;
         var loose = new List<Item_Movement>();
         Scenes.All(loose);
@@ -45,12 +45,15 @@ public sealed class GP_Endgame : Component
         Record(victory);
     }
 
-    /// <summary>Pays the run and writes what the results screen shows. The first result is the only one.</summary>
+    /// <summary>Pays the run and writes what the results screen shows. The first result is the only one. Versus pays nothing.</summary>
     public void SettleRun(bool victory)
     {
         if (settled)
             return;
         (settled, decided) = (true, null);
+        RunFigures.Current.EndRun(victory, GP_Setup.stageIndex, GP_Setup.stageMode);
+        if (GameMode.playMode == PlayMode.PVP)
+            return;
         Board_Endgame.victory = victory;
         Board_Endgame.killCount = GP_Datas.killCount;
         Board_Endgame.countEnemies = GP_Datas.Instance.countEnemies;
@@ -60,7 +63,6 @@ public sealed class GP_Endgame : Component
         Board_Endgame.droneExpRewarded = GP_Datas.droneExpRewarded;
         Board_Endgame.countDroneCard = GP_Datas.countDroneCard;
         Board_Endgame.listUseItems = GP_Datas.listUseItems;
-        RunFigures.Current.EndRun(victory, GP_Setup.stageIndex, GP_Setup.stageMode);
         RunSettlement.Settle();
     }
 
@@ -91,7 +93,7 @@ public sealed class GP_Endgame : Component
 
         endAction();
         gpDisplay.SetEndgame(victory);
-        MoveOutPlayer(() => OpenBoardVictory(victory));
+        MoveOutPlayer(GameMode.playMode == PlayMode.PVP ? () => OpenBoardPVP(victory) : () => OpenBoardVictory(victory));
         if (victory)
             AudioManager.PlayMusic(AllClipName.None, false, true);
     }
@@ -149,6 +151,13 @@ public sealed class GP_Endgame : Component
         }
         flyOutLimit.Stop();
         gameEnded();
+    }
+
+    void OpenBoardPVP(bool victory)
+    {
+        Log.Message("On win game PVP");
+        SettleRun(victory);
+        gP_Manager.OpenEndgame();
     }
 
     void OpenBoardVictory(bool victory)

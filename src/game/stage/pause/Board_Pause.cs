@@ -1,6 +1,7 @@
 using Quorvane.Campaign;
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Online;
 using Quorvane.Shell;
 
 namespace Quorvane.Stage;
@@ -59,7 +60,11 @@ public sealed partial class Board_Pause : Board
     public void OnPressedButtonResume() => Quit(Resume);
     public void OnPressedButtonRestart() => Ask(() => Leave(BoardID.BoardFightBoss, BoardID.BoardStage));
     public void OnPressedButtonBackToHome() => Ask(() => Leave(BoardID.BoardSelectBoss, BoardID.BoardMaps));
-    public void OnPressedButtonExitPVP() => Ask(() => Leave(BoardID.BoardHome, BoardID.BoardHome));
+    public void OnPressedButtonExitPVP() => Ask(() =>
+    {
+        PVPManager.LeaveRoom();
+        Leave(BoardID.BoardHome, BoardID.BoardHome);
+    });
 
     void Quit(Action action)
     {

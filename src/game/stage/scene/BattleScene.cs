@@ -1,5 +1,6 @@
 using Quorvane.Core;
 using Quorvane.Enemies;
+using Quorvane.Online;
 using Quorvane.Ship;
 
 namespace Quorvane.Stage;
@@ -74,6 +75,8 @@ static class BattleScene
         (manager.gpDatas, manager.gpDisplay, manager.gpLoader, manager.gpSpawner) = (record, display, loader, spawner);
         (manager.gpUi, manager.gpEndgame, manager.gpTutorials, manager.gpController) = (stage.Get<GP_UI>()!, endgame, lessons, controller);
         endgame.gP_Manager = manager;
+        if (GameMode.playMode == PlayMode.PVP)
+            (manager.gamePlayPVPManager, manager.boardEndGamePVP) = (VersusOverlay.Build(battle), BoardEndGamePVP.Make());
         stage.Add<RunMeter>();
         stage.Add<SkyMeter>();
         stage.Add<GP_SoundTracks>();
