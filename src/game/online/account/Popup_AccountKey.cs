@@ -82,7 +82,7 @@ public sealed class Popup_AccountKey : Popup
     protected override void Layout(SceneObject window)
     {
         window.CrestedPanel(9.6f, "menu/key", "txt_accountkey", 9.4f);
-        window.SoftBody(0, 1.55f, "txt_key_enter_info", 3.7f, 8.4f, Align.Centre);
+        window.SoftBody(0, 1.55f, "txt_key_enter_info", 4.4f, 8.4f, Align.Centre);
         input = window.TextField(0, 0.05f, 8.6f, 1.2f, "txt_key_hint", Lengths.Key, 3.9f);
         input.onSubmit = _ => OnPressedButtonConfirm();
         input.onEscape = OnPressedButtonExit;

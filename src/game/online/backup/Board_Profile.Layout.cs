@@ -40,7 +40,7 @@ public sealed partial class Board_Profile
         var light = face.Picture(0, 3.3f, "ui/spot", 6.4f);
         (light.Color, light.Glow) = (Palette.Cyan.WithAlpha(0.3f), 1);
         face.Icon(0, 3.4f, "menu/cloud", 2.8f);
-        face.Body(0, 0.9f, OperatingSystem.IsMacOS() ? "txt_signingamecenter" : "txt_signingoogle", 4.2f, 7.8f, Align.Centre);
+        face.Body(0, 0.9f, OperatingSystem.IsMacOS() ? "txt_signingamecenter" : "txt_signingoogle", 5, 7.8f, Align.Centre);
         face.Button(0, -1.1f, 5.6f, 1.5f, Look.Gold, "txt_signin", OnPressedButtonSignInGooglePlayGames, size: 6.4f);
         var other = face.Inset(0, -3.55f, Inner, 2.3f);
         other.SoftBody(0, 0.62f, "txt_key_haveone", 3.5f, Inner - 0.6f, Align.Centre);
@@ -63,7 +63,7 @@ public sealed partial class Board_Profile
         btnRestore = backup.Button(ButtonX, -0.8f, ButtonWidth, 1.2f, Look.Blue, "txt_restore_attention", OnPressedButtonRestore);
 
         var key = Section(face, -2.8f, 3.9f, "menu/key", "txt_accountkey");
-        key.SoftBody(Left + 1.6f, 0.4f, "txt_key_info", 3.3f, 6.7f);
+        key.SoftBody(Left + 1.6f, 0.4f, "txt_key_info", 3.9f, 6.7f);
         key.Button(-ButtonX, -1.2f, ButtonWidth, 1, Look.Blue, "txt_key_copy", OnPressedButtonCopyKey, size: 3.8f);
         key.Button(ButtonX, -1.2f, ButtonWidth, 1, Look.Blue, "txt_key_enter", OnPressedButtonEnterKey, size: 3.8f);
     }

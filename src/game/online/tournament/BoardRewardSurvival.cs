@@ -69,7 +69,7 @@ public sealed class BoardRewardSurvival : Popup
         window.CrestedPanel(11.2f, "menu/trophy", "txt_rewards");
         for (var i = 0; i < rewardSurvivalItems.Length; i++)
             rewardSurvivalItems[i] = window.Part<RewardSurvivalItem>(0, 2.1f - 1.8f * i);
-        textState = window.SoftBody(0, -3.05f, "", 3.7f, 7.4f, Align.Centre);
+        textState = window.SoftBody(0, -3.05f, "", 4.2f, 7.4f, Align.Centre);
         buttonClaim = window.Button(0, -4.5f, 5, 1.3f, Look.Green, "txt_claim", Claim, size: 5.4f);
         buttonOk = window.Button(0, -4.5f, 5, 1.3f, Look.Blue, "txt_ok", OnPressedButtonExit, size: 5.4f);
     }

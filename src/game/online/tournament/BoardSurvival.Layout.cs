@@ -6,14 +6,14 @@ public sealed partial class BoardSurvival
 {
     const float ListY = 0.55f, ListHeight = 8.3f, MineY = -4.55f, ContentGrain = 0.01f;
 
-    Label textNotice = null!, textEmpty = null!;
+    Label textNotice = null!;
     Bar progressBar = null!;
     ItemGrid listDataParent = null!;
     ContentScaler contentScaler = null!;
     PlayerSurvivalItem itemMine = null!;
     BoardRewardSurvival boardReward = null!;
     Button btnPrizes = null!;
-    SceneObject loading = null!, dot = null!;
+    SceneObject loading = null!, dot = null!, empty = null!;
 
     protected override void Layout()
     {
@@ -55,7 +55,9 @@ public sealed partial class BoardSurvival
         content.Size = new Vector2(PlayerSurvivalItem.Width, ContentGrain);
         contentScaler = content.Add<ContentScaler>();
         (contentScaler.bound, contentScaler.sizeDefault) = (listDataParent.view!.boxBound.Object, ContentGrain);
-        textEmpty = Object.SoftBody(0, ListY, "txt_tournament_empty", 4.2f, 8, Align.Centre);
+        empty = Object.Inset(0, ListY, PlayerSurvivalItem.Width, ListHeight - 0.1f);
+        empty.Picture(0, 0.8f, "modes/survival", 7.6f).Color = Color.White.WithAlpha(0.55f);
+        empty.Body(0, -2.6f, "txt_tournament_empty", 4.6f, 9, Align.Centre);
         loading = Object.BusyMark(0, ListY, 1.9f);
     }
 }

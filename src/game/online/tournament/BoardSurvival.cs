@@ -23,15 +23,12 @@ public sealed partial class BoardSurvival : RunLobby
         Position = Position with { Z = Depth };
         ShowRows([]);
         ShowMine(null);
-        textEmpty.SetActive(false);
+        empty.SetActive(false);
         loading.SetActive(true);
-        Survival.LoadSetup(setup =>
-        {
-            if (!Exists(this))
-                return;
-            ShowPeriod(setup);
-            Survival.LoadDatas(Fill);
-        });
+        if (ServiceManager.IsSignInService())
+            Survival.LoadSetup(OnSetup);
+        else
+            ServiceManager.SignInService(_ => Survival.LoadSetup(OnSetup));
     }
 
     public override void Escape() { }
@@ -55,6 +52,14 @@ public sealed partial class BoardSurvival : RunLobby
     }
 
     void ShowReward() => boardReward.SetActive(true);
+
+    void OnSetup(SurvivalSetup? setup)
+    {
+        if (!Exists(this))
+            return;
+        ShowPeriod(setup);
+        Survival.LoadDatas(Fill);
+    }
 
     void ShowPeriod(SurvivalSetup? setup)
     {
@@ -80,7 +85,7 @@ public sealed partial class BoardSurvival : RunLobby
         if (entries == null)
         {
             loading.SetActive(false);
-            textEmpty.SetActive(hasPeriod);
+            empty.SetActive(true);
             return;
         }
         if (bots.Count == 0 && entries.Count > SurvivalBots.FewestEntries && !end)

@@ -6,7 +6,7 @@ namespace Quorvane.Shell;
 /// <summary>Says that there is a newer version. Without "Later" the only way on is the update.</summary>
 public sealed class Popup_Update : Popup
 {
-    const float ButtonX = 1.95f, ButtonY = -2.3f;
+    const float ButtonX = 1.95f, ButtonY = -2;
 
     Button btnUpdate = null!, btnLater = null!;
 
@@ -32,8 +32,8 @@ public sealed class Popup_Update : Popup
 
     protected override void Layout(SceneObject window)
     {
-        window.CrestedPanel(6.8f, "menu/upgrade", "txt_newversion");
-        window.Body(0, -0.35f, "txt_remindedupdate", 4.2f, 7.4f, Align.Centre);
+        window.CrestedPanel(6.2f, "menu/upgrade", "txt_newversion");
+        window.Body(0, -0.15f, "txt_remindedupdate", 4.2f, 7.4f, Align.Centre);
         btnLater = window.Button(-ButtonX, ButtonY, 3.6f, 1.2f, Look.Blue, "txt_later", OnPressedButtonExit);
         btnUpdate = window.Button(ButtonX, ButtonY, 3.6f, 1.2f, Look.Gold, "txt_update", OnPressedButtonUpdate);
     }
