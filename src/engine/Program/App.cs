@@ -48,7 +48,10 @@ public static class App
     {
         if (string.IsNullOrWhiteSpace(link))
             return;
-        if (Uri.TryCreate(link, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto")
+        // Uri knows no mail to several people.
+        if (link.StartsWith("mailto:", StringComparison.Ordinal) && !link.AsSpan().ContainsAnyExceptInRange('#', '~'))
+            Machine.OpenLink(link);
+        else if (Uri.TryCreate(link, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto")
             Machine.OpenLink(uri!.AbsoluteUri);
         else
             Log.Warning("A link was not opened, since it is neither a web address nor a mail");

@@ -63,7 +63,7 @@ public static class FBLogEvents
 
     static void SendOnline(string name, float? value, params (string Name, object Value)[] parameters)
     {
-        if (App.NetworkUp)
+        if (AnalyticsClient.IsWanted && FirebaseDatabaseManager.CanActive())
             Send(name, value, parameters);
     }
 

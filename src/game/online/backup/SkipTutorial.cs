@@ -7,7 +7,7 @@ namespace Quorvane.Online;
 /// <summary>The way out of the first lessons for a player who has a backup.</summary>
 public sealed class SkipTutorial : Widget
 {
-    const float FadeSpeed = 2, NoticeY = -5.2f;
+    const float FadeSpeed = 2, NoticeY = 0.8f, AppearStep = 0.1f;
 
     Button btnObject = null!;
     WaitCover loadingObject = null!;
@@ -16,7 +16,11 @@ public sealed class SkipTutorial : Widget
     /// <summary>Whether the player has so little that a restore needs no warning.</summary>
     public static bool IsOffered => Stage_Datas.StageTarget <= 1;
 
-    public override void OnFrame() => btnObject.SetActive(GameConfig.restoreAvailable);
+    public override void OnFrame()
+    {
+        btnObject.SetActive(GameConfig.restoreAvailable);
+        btnObject.Object.Fade = GameConfig.restoreAvailable ? Math.Min(btnObject.Object.Fade + AppearStep, 1) : 0;
+    }
 
     // A key that this computer still has is tried first; signing in without one would only make an empty account.
     void OnPressedButtonIPlayedBefore()

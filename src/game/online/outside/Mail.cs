@@ -18,7 +18,7 @@ public static class Mail
         var gigabytes = Math.Round(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / (double)(1 << 30));
         var body = $"DeviceName: {Environment.MachineName} - DeviceModel: {RuntimeInformation.OSDescription} - Platform: {Platform}"
             + $" - System Language: {App.Language} - SystemMemorySize: {gigabytes}Gb - Version: {App.Version}"
-            + $" - Screen size: {Screen.Width}x{Screen.Height} - ID: ";
-        App.OpenLink($"mailto:{SupportRecipients}?subject={Uri.EscapeDataString($"[{Platform}] {SupportTitle}")}&body={Uri.EscapeDataString(body)}");
+            + $" - Screen size: {Screen.Width}x{Screen.Height} - ID: {ServiceManager.user.id}";
+        App.OpenLink($"mailto:{SupportRecipients.Replace(" ", "")}?subject={Uri.EscapeDataString($"[{Platform}] {SupportTitle}")}&body={Uri.EscapeDataString(body)}");
     }
 }

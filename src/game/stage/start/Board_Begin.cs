@@ -39,8 +39,6 @@ public sealed partial class Board_Begin : Widget
         var hasPicker = isCampaign ? Stage_Datas.StageTarget >= stageUnlockAbilities : GameMode.playMode is PlayMode.FightBoss or PlayMode.Challange;
         tutObject.SetActive(isCampaign && !hasPicker);
         parentSelectAbility.SetActive(hasPicker);
-        if (isCampaign && SkipTutorial.IsOffered)
-            Object.Part<SkipTutorial>(0, 0);
         parentSaveAbilities.SetActive(GameMode.playMode == PlayMode.FightBoss);
         if (!hasPicker)
             return;
@@ -114,6 +112,8 @@ public sealed partial class Board_Begin : Widget
     IEnumerable<Wait> ShowStart()
     {
         buttons.SetActive(true);
+        if (GameMode.playMode == PlayMode.Normal && SkipTutorial.IsOffered)
+            Object.Part<SkipTutorial>(0, 0);
         for (var frame = 1; frame <= AppearFrames && !isTalentOpening; frame++)
         {
             buttons.Fade = frame / (float)AppearFrames;
