@@ -35,10 +35,11 @@ public class ShopTests
             Assert.Equal(9, offers.DistinctBy(one => (one.Group, one.Offer.PackIndex)).Count());
             Assert.InRange(offers.Count(one => one.Offer.IsFree), 1, 2);
             Assert.All(offers, one => Assert.Equal(one.Offer.IsFree, one.Offer.Price == 0));
-            Assert.DoesNotContain(offers, one => one.Group == Board_BigShop.Resources && one.Offer.PackIndex == WingCoins && one.Offer.IsFree);
-            seen.UnionWith(offers.Where(one => one.Group == Board_BigShop.Resources).Select(one => one.Offer.PackIndex));
+            Assert.DoesNotContain(offers, one => one.Group == Board_BigShop.ResourceGroup && one.Offer.PackIndex == WingCoins && one.Offer.IsFree);
+            Assert.DoesNotContain(offers, one => one.Offer.Pack.dataIndex == Granting.Energy && !one.Offer.IsFree);
+            seen.UnionWith(offers.Where(one => one.Group == Board_BigShop.ResourceGroup).Select(one => one.Offer.PackIndex));
         }
-        Assert.Equal((false, overdrivePoints > 0, stars >= 25), (seen.Contains(Energy), seen.Contains(Overdrives), seen.Contains(WingCoins)));
+        Assert.Equal((true, overdrivePoints > 0, stars >= 25), (seen.Contains(Energy), seen.Contains(Overdrives), seen.Contains(WingCoins)));
     }
 
     [Fact]
@@ -80,7 +81,7 @@ public class ShopTests
 
         // Everything that the sale can give, counted together.
         static int Owned() =>
-            Drone_Saved_Datas.GetDroneExp() + GameDatas.OverDrive + GameDatas.WingCoins + Device_Saved_Data.GetListSortDefault().Count
+            Drone_Saved_Datas.GetDroneExp() + GameDatas.OverDrive + GameDatas.Energy + GameDatas.WingCoins + Device_Saved_Data.GetListSortDefault().Count
             + Enumerable.Range(0, 4).Sum(Stage_Datas.GetItemCount)
             + Enumerable.Range(20001, 9).Sum(Drone_Saved_Datas.GetDroneCards) + Enumerable.Range(10001, 10).Sum(Player_Saved_Datas.GetPlayerCards);
     }
@@ -94,7 +95,7 @@ public class ShopTests
         Assert.Equal((true, true), (TakeGems(), TakePack()));
         Assert.Equal((false, false), (TakeGems(), TakePack()));
 
-        foreach (var days in (ReadOnlySpan<int>)[-1, -40])
+        foreach (var days in (ReadOnlySpan<int>)[-1, -40, 0])
         {
             App.ClockShift = TimeSpan.FromDays(days);
             Board_BigShop.CheckTimer();
@@ -125,6 +126,31 @@ public class ShopTests
         GameDatas.Gems = gems;
         Assert.Equal(result, Board_ShopCoins.Buy(pack));
         Assert.Equal((coins, left), (GameDatas.Coins, GameDatas.Gems));
+    }
+
+    [Theory]
+    [InlineData(200, 99, Purchase.NoGems, 200, 225)]
+    [InlineData(950, 100, Purchase.Done, 999, 999)]
+    [InlineData(999, 100, Purchase.Refused, 999, 999)]
+    public void Energy_is_bought_and_given_up_to_its_ceiling(int energy, int gems, Purchase result, int bought, int given)
+    {
+        Begin();
+        (GameDatas.Energy, GameDatas.Gems) = (energy, gems);
+        Assert.Equal(result, Board_ShopEnergy.BuyEnergy());
+        Assert.Equal((bought, result == Purchase.Done ? 0 : gems), (GameDatas.Energy, GameDatas.Gems));
+        Board_ShopEnergy.TakeFreeEnergy();
+        Assert.False(Board_ShopEnergy.TakeFreeEnergy());
+        Assert.Equal(given, GameDatas.Energy);
+    }
+
+    [Fact]
+    public void A_season_that_is_saved_as_open_and_closed_is_closed_and_begins_again()
+    {
+        Begin();
+        Store.Set("IsSeasonClose", 1);
+        Assert.False(Board_BattlePass.CheckSeasonOpening());
+        App.ClockShift = TimeSpan.FromDays(1);
+        Assert.True(Board_BattlePass.CheckSeasonOpening());
     }
 
     // The third level asks for 160 points; its bundle costs 800 gems and holds 60,000 coins, three devices and 120 wing coins.

@@ -3,7 +3,7 @@ using Quorvane.Tests.Stage;
 
 namespace Quorvane.Tests.Shell;
 
-/// <summary>The screens at home as a player meets them: with the pointer, and through whatever lies in front.</summary>
+/// <summary>The screens at home as a player meets them: with the pointer, and through whatever lies in front. Presses count from frame 200 on.</summary>
 sealed class Visit
 {
     readonly Flight flight;
@@ -14,11 +14,19 @@ sealed class Visit
         prepare?.Invoke();
     }
 
-    public Visit Run(int frames)
+    public Visit Until(int frame)
     {
-        flight.Run(frames);
+        flight.Run((int)(frame - Time.Frame));
         return this;
     }
 
     public static bool Shows<T>() where T : Component => Scenes.First<T>() is { ActiveInTree: true };
+
+    /// <summary>The screens that are drawn.</summary>
+    public static Type[] Boards()
+    {
+        var all = new List<Board>();
+        Scenes.All(all);
+        return [.. all.FindAll(board => board.ActiveInTree).ConvertAll(board => board.GetType())];
+    }
 }

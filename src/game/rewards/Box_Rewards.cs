@@ -3,7 +3,7 @@ using Quorvane.Data;
 
 namespace Quorvane.Rewards;
 
-/// <summary>The cell that shows one reward: frame, picture, amount, and marks for cards and bonuses.</summary>
+/// <summary>The cell that shows one reward: frame, picture, amount, and marks for cards and bonuses. A click says what it is.</summary>
 public sealed class Box_Rewards : Widget
 {
     /// <summary>Side of the frame.</summary>
@@ -12,7 +12,7 @@ public sealed class Box_Rewards : Widget
     const float DeviceScale = 0.8f, PictureSize = 1.25f;
 
     /// <summary>Picture size by reward index, where it is not 1.</summary>
-    static readonly float[] scales = [1, 1, 1.42f, 1.42f, 1.42f, 1.42f, 1.28f, 1, .8f, .8f, .8f, .8f, .8f, 1, 1, 1, .8f, .8f, .8f, 1.25f, 1.2f, 1.25f];
+    static readonly float[] scales = [1, 1, 1, 1, 1, 1, 1, 1, .8f, .8f, .8f, .8f, .8f, 1, 1, 1, .8f, .8f, .8f, 1.25f, 1.2f, 1.1f];
 
     public Label textNumber = null!;
     public Sprite borderNumber = null!, boxRenderer = null!, iconRenderer = null!;
@@ -25,6 +25,9 @@ public sealed class Box_Rewards : Widget
     /// <summary>The reward index, for those who keep it with the cell.</summary>
     public int id;
     public int number;
+
+    Label textName = null!;
+    string info = "";
 
     /// <summary>Shows a reward of any kind.</summary>
     /// <param name="cardOf">The drone or ship whose cards they are, counted from 0; -1 for a random one.</param>
@@ -39,9 +42,31 @@ public sealed class Box_Rewards : Widget
             >= Granting.Devices and < Granting.DroneExp when device != null => DataShopPack.allDeviceIcons.GetValueOrDefault(device.id),
             _ => DataShopPack.allSpriteRewards[index],
         };
-        var frame = index is >= Granting.Items and <= Granting.Overdrive ? null : DataShopPack.GetBoxSpriteGeneral(index);
-        SetInfo(frame, picture, amount, isCard && cardOf >= 0, device != null ? DeviceScale : scales[index], bonus);
+        SetInfo(DataShopPack.GetBoxSpriteGeneral(index), picture, amount, isCard && cardOf >= 0, device != null ? DeviceScale : scales[index], bonus);
+        SetWords(RewardNames.Of(index, cardOf, device), RewardNames.Info(index));
     }
+
+    /// <summary>Shows a reward of which it is only drawn later which item, device, drone or ship it will be.</summary>
+    public void Promise(int index, int amount)
+    {
+        Show(index, amount, cardOf: -1);
+        if (index is >= Granting.Devices and < Granting.DroneExp)
+            SetIconSprite(Assets.Get<Art>("icons/menu/device-random"), 1);
+        if (index is < Granting.Items or >= Granting.Overdrive)
+            return;
+        SetIconSprite(DataShopPack.itemRandomSprite, 1);
+        SetWords(LanguageManager.GetText("txt_battleitems"), LanguageManager.GetText("txt_reward_info_items"));
+    }
+
+    /// <summary>Writes its name below the frame, for screens that have room there.</summary>
+    public Box_Rewards Named(bool named = true)
+    {
+        textName.SetActive(named);
+        return this;
+    }
+
+    /// <summary>Leaves clicks to what the cell lies on.</summary>
+    public void LetClicksThrough() => Get<Collider>()!.Enabled = false;
 
     public void SetInfo(Art? boxSpr, Art? iconSpr, int number, bool isCards, float scaleIcon, string? strBonus)
     {
@@ -76,6 +101,8 @@ public sealed class Box_Rewards : Widget
         iconRenderer.Scale = new Vector2(scale);
     }
 
+    void SetWords(string name, string use) => (textName.Text, info) = (name, $"<color=#FFD86A>{name}</color>\n{use}");
+
     protected override void Layout()
     {
         boxRenderer = Object.Picture(0, 0, "");
@@ -83,10 +110,13 @@ public sealed class Box_Rewards : Widget
         iconRenderer = Object.Picture(0, 0.08f, "");
         objCards = Object.Icon(-Size / 2 + 0.35f, Size / 2 - 0.38f, "menu/cards", 0.5f).Object;
         borderNumber = Object.Sliced(0, -Size / 2 + 0.34f, 0.6f, yChar, "ui/plate");
-        textNumber = Object.Text(0, -Size / 2 + 0.35f, "", TextStyles.BattleNumber, 3.3f);
+        textNumber = Object.Text(0, -Size / 2 + 0.35f, "", TextStyles.OnBar, 3.5f);
         var tag = Object.Group(0, Size / 2, "Bonus");
         tag.Sliced(0, 0, Size, 0.5f, "ui/tag-gold");
         textBonus = tag.Text(0, 0.01f, "", TextStyles.ButtonGold, 2.6f, Size - 0.2f);
+        textName = Object.Text(0, -Size / 2 - 0.26f, "", TextStyles.Body, 2.9f, Size + 0.15f);
+        textName.SetActive(false);
+        Object.Pressable(Size, Size, () => FloatingText.Show(info)).type = ButtonType.None;
         Rigs.Build("reward", Object);
     }
 }

@@ -1,3 +1,4 @@
+using System.Linq;
 using Quorvane.Core;
 using Quorvane.Data;
 
@@ -82,6 +83,27 @@ public static class Granting
                 GameDatas.TimeRewards += value;
                 break;
         }
+    }
+
+    /// <summary>Draws every kind of a bundle and gives it to the player.</summary>
+    /// <param name="draw">For a bundle whose kinds don't become the usual rewards.</param>
+    public static List<Reward> Give(Shop_Pack bundle, Func<int, int, IEnumerable<Reward>>? draw = null) =>
+        Give(Shop_Pack.GetListIndexRewards(bundle).SelectMany(index => (draw ?? Draw)(index, Shop_Pack.GetValueByIndex(bundle, index))));
+
+    public static List<Reward> Give(IEnumerable<Reward> rewards)
+    {
+        var given = rewards.ToList();
+        given.ForEach(Save);
+        return given;
+    }
+
+    /// <summary>Shares an amount out by chance; places that got nothing are left out.</summary>
+    public static IEnumerable<(int Place, int Count)> Spread(int amount, int places)
+    {
+        var counts = new int[places];
+        for (; amount > 0; amount--)
+            counts[Chance.Range(0, places)]++;
+        return counts.Select((count, place) => (place, count)).Where(one => one.count > 0);
     }
 
     /// <summary>A new device of the rank that a reward index stands for, of any type.</summary>

@@ -10,7 +10,7 @@ namespace Quorvane.Rewards;
 /// </summary>
 public sealed class RewardCover : Popup
 {
-    const float Pause = 0.18f, LongestShow = 2;
+    const float Pause = 0.18f, LongestShow = 2, NameRoom = 0.65f;
     const int UsualColumns = 4, MostColumns = 6;
 
     /// <summary>Where the middle of all cells lies.</summary>
@@ -21,6 +21,7 @@ public sealed class RewardCover : Popup
     SceneObject listRewards = null!;
     Layout_Rewards rows = null!;
     Button btnCollect = null!, btnBonus = null!;
+    Label textBonus = null!;
     Action? takeBonus;
     Routine showing;
     int shown;
@@ -41,14 +42,17 @@ public sealed class RewardCover : Popup
             cells[i].Show(reward.Index, reward.Amount, reward.Device, reward.CardOf, tag);
         }
         rows.maxColumnCount = rewards.Count > UsualColumns * UsualColumns ? MostColumns : UsualColumns;
+        // Names need room between the rows, which very many rewards don't leave.
+        var named = rewards.Count <= UsualColumns * (UsualColumns - 1);
+        rows.lineGap = named ? NameRoom : 0;
         rows.OnUpdateList(rewards.Count);
         var lines = (rewards.Count - 1) / rows.maxColumnCount;
         CentreLastRow(lines * rows.maxColumnCount);
-        listRewards.LocalPosition = new Vector3(0, CellsY + lines * (rows.boxSize + rows.spacing) / 2, 0);
+        listRewards.LocalPosition = new Vector3(0, CellsY + lines * (rows.boxSize + rows.spacing + rows.lineGap) / 2, 0);
         foreach (var cell in cells)
-            cell.SetActive(false);
+            cell.Named(named).SetActive(false);
         btnCollect.SetActive(false);
-        btnBonus.SetActive(false);
+        OfferBonus(false);
         SetActive(true);
         showing = StartRoutine(ShowCells());
     }
@@ -108,16 +112,24 @@ public sealed class RewardCover : Popup
         if (++shown == rewards.Count && takeBonus != null)
         {
             btnBonus.Object.SetParent(cell.Object, false);
-            btnBonus.SetActive(true);
+            OfferBonus(true);
             return;
         }
         Arrive(cell, index);
     }
 
+    // While the bonus waits, its button is the one to press.
+    void OfferBonus(bool waits)
+    {
+        btnBonus.SetActive(waits);
+        textBonus.SetActive(waits);
+        btnCollect.Look = waits ? Look.Blue : Look.Gold;
+    }
+
     void OnPressedButtonBonus()
     {
         takeBonus?.Invoke();
-        btnBonus.SetActive(false);
+        OfferBonus(false);
         var cell = cells[rewards.Count - 1];
         cell.Get<Animator>()!.Trigger("Flick");
         Arrive(cell, rewards[^1].Index);
@@ -140,6 +152,8 @@ public sealed class RewardCover : Popup
         listRewards = window.Group(0, CellsY, "Rewards");
         rows = listRewards.Add<Layout_Rewards>();
         btnCollect = window.Button(0, -6.1f, 5.6f, 1.7f, Look.Gold, "txt_collect", OnPressedButtonExit);
-        btnBonus = window.Button(0, -1.4f, 1.9f, 0.8f, Look.Green, "txt_free", OnPressedButtonBonus);
+        btnBonus = window.Button(0, -2.05f, 2.2f, 1, Look.Gold, "txt_free", OnPressedButtonBonus);
+        textBonus = window.Text(0, -7.6f, "txt_bonus_first", TextStyles.Body, 4, 9.4f);
+        textBonus.Color = Palette.Gold;
     }
 }

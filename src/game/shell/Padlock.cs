@@ -7,9 +7,6 @@ public sealed class Padlock : Component
 {
     const float Size = 0.52f;
 
-    /// <summary>The notice appears above the button, within the picture.</summary>
-    const float NoticeAbove = 1.5f, LastNotice = 7.6f;
-
     ButtonEvents button = null!;
     Action? click;
     Sprite? picture;
@@ -30,7 +27,7 @@ public sealed class Padlock : Component
             return;
         IsClosed = true;
         (button, click) = (on, on.eventClick);
-        button.eventClick = () => FloatingText.Show(reason, Palette.Gold, Math.Clamp(Position.Y + NoticeAbove, -LastNotice, LastNotice));
+        button.eventClick = () => FloatingText.Show(reason, Palette.Gold);
         if (Greys)
             Object.SetGrey(1);
         picture ??= Object.Picture(0, 0, "ui/lock", Size);

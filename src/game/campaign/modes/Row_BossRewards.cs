@@ -24,18 +24,13 @@ public sealed class Row_BossRewards : Widget
             boxes[i].SetActive(i < kinds.Length);
             collected[i].SetActive(Board_Endgame.IsCollectFightBossRewards(boss));
             if (i < kinds.Length)
-                Fill(boxes[i], kinds[i], Shop_Pack.GetValueByIndex(bundle, kinds[i]));
+                boxes[i].Promise(kinds[i], Shop_Pack.GetValueByIndex(bundle, kinds[i]));
             boxes[i].LocalPosition = new Vector3((i - (kinds.Length - 1) / 2f) * Pitch, 0, 0);
         }
     }
 
-    static void Fill(Box_Rewards box, int kind, int amount)
-    {
-        if (kind is >= Granting.Items and < Granting.Overdrive)
-            box.SetInfo(DataShopPack.GetBoxSpriteGeneral(kind), DataShopPack.itemRandomSprite, amount, false, 1, "");
-        else
-            box.Show(kind, amount, cardOf: -1);
-    }
+    /// <summary>Writes the names below the cells.</summary>
+    public void Named() => Array.ForEach(boxes, box => box.Named());
 
     protected override void Layout()
     {

@@ -43,7 +43,7 @@ public sealed partial class Board_Stage : RunLobby
             while (!StageModes.IsOpen(stage, mode))
                 mode--;
             missions.PointAtMode(mode);
-            FloatingText.Show("txt_winmodefirst", Palette.Gold, 4.6f);
+            FloatingText.Show("txt_winmodefirst", Palette.Gold);
         }
         else if (IsNotStrongest())
             GetStrongest(ThrowGetStrongest);

@@ -5,7 +5,7 @@ namespace Quorvane.Campaign;
 /// <summary>One kind of battle item: how many there are, and whether one comes along.</summary>
 public sealed class Item_Slot : Widget
 {
-    Cell cell = null!;
+    IconCell cell = null!;
     CountBox count = null!;
     SceneObject fxSelected = null!, fxAdd = null!;
 

@@ -9,7 +9,7 @@ public sealed class Popup_BuyItem : Popup
 {
     const int Pack = 3;
 
-    Cell cell = null!;
+    IconCell cell = null!;
     CountBox count = null!;
     Label textInfo = null!;
     Button buyOne = null!, buyPack = null!;

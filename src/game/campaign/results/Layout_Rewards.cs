@@ -14,6 +14,9 @@ public sealed class Layout_Rewards : Component
     public float length = 9.4f;
     public int maxColumnCount = 6;
 
+    /// <summary>More room between two rows.</summary>
+    public float lineGap;
+
     /// <summary>The panel, and its size with a single row; its upper edge stays where it is.</summary>
     public Sprite? bgRenderer;
     public Vector2 sizeBg;
@@ -34,13 +37,13 @@ public sealed class Layout_Rewards : Component
         for (var i = 0; i < boxes.Count; i++)
         {
             var (row, column) = Math.DivRem(i, maxColumnCount);
-            boxes[i].LocalPosition = new Vector3(pitch * (column - (columns - 1) / 2f), -(spacing + boxSize) * row, 0);
+            boxes[i].LocalPosition = new Vector3(pitch * (column - (columns - 1) / 2f), -(spacing + boxSize + lineGap) * row, 0);
             boxes[i].Scale = new Vector2(scale * boxSize / Box_Rewards.Size);
         }
         if (bgRenderer == null)
             return;
         var rows = (boxes.Count - 1) / maxColumnCount;
-        var grown = (boxSize + spacing) * rows;
+        var grown = (boxSize + spacing + lineGap) * rows;
         var top = bgRenderer.LocalPosition.Y + (bgRenderer.Size?.Y ?? sizeBg.Y) / 2;
         bgRenderer.Size = sizeBg + new Vector2(0, grown);
         bgRenderer.LocalPosition = bgRenderer.LocalPosition with { Y = top - bgRenderer.Size.Value.Y / 2 };

@@ -60,13 +60,17 @@ public sealed class BoardManager : Component
         var (id, mode) = (BoardEvent)payload!;
         if (id == currentBoard || GetBoard(id) is not { } board)
             return;
-        var replaced = mode switch { LoadBoardMode.Single => 1, LoadBoardMode.Alone => listBoardsOpened.Count, _ => 0 };
-        for (; replaced > 0 && listBoardsOpened.Count > 0; replaced--)
+        BoardID[] replaced = mode switch
         {
-            var top = listBoardsOpened[^1];
-            GetBoard(top)?.Get<IBoard>()?.CloseBoard();
+            LoadBoardMode.Single when listBoardsOpened.Count > 0 => [listBoardsOpened[^1]],
+            LoadBoardMode.Alone => [.. listBoardsOpened.FindAll(open => open != id)],
+            _ => [],
+        };
+        for (var i = replaced.Length - 1; i >= 0; i--)
+        {
+            GetBoard(replaced[i])?.Get<IBoard>()?.CloseBoard();
             // Closing may have opened or closed others.
-            listBoardsOpened.Remove(top);
+            listBoardsOpened.Remove(replaced[i]);
         }
         listBoardsOpened.Remove(id);
         currentBoard = id;

@@ -82,7 +82,7 @@ static class WidgetGallery
         panel.Heading(-4.6f, -2.5f, "Bar, slider, switches");
         var shelf = root.Panel(0, -3.2f, 10.1f, 3.6f);
         shelf.Heading(-4.6f, 1.3f, "A row that scrolls sideways");
-        shelf.Strip(0, -0.4f, 9.4f, 2.2f, 2.1f).Show<Cell>(12, (cell, i) => cell.Set($"icons/rewards/{i}", i % 5, i));
+        shelf.Strip(0, -0.4f, 9.4f, 2.2f, 2.1f).Show<IconCell>(12, (cell, i) => cell.Set($"icons/rewards/{i}", i % 5, i));
         root.Button(0, -6.6f, 5.6f, 1.7f, Look.Gold, "txt_play", () => FloatingText.Show("Not in the gallery"));
     }
 

@@ -31,12 +31,15 @@ public class Popup : Widget
     public static Popup? Top => open.Count > 0 ? open[^1] : null;
 
     /// <summary>Makes a popup, hidden until its object is switched on.</summary>
-    public static T Make<T>(SceneObject? parent) where T : Popup, new() => Make<T>(parent, root =>
+    public static T Make<T>(SceneObject? parent) where T : Popup, new() => Make<T>(parent, BringToFront, false);
+
+    /// <summary>Something unseen that keeps fingers from boards and bars, as a popup does.</summary>
+    public static SceneObject Shield(SceneObject parent)
     {
-        root.LocalPosition = new Vector3(0, 0, Depth);
-        root.Add<SortGroup>().Order = 1;
-        root.TouchShield();
-    }, false);
+        var shield = parent.Group(0, 0, "Shield");
+        BringToFront(shield);
+        return shield;
+    }
 
     public virtual void OnPressedButtonExit()
     {
@@ -104,6 +107,13 @@ public class Popup : Widget
             yield return Wait.Frame;
         }
         OffBoard();
+    }
+
+    static void BringToFront(SceneObject root)
+    {
+        root.LocalPosition = new Vector3(0, 0, Depth);
+        root.Add<SortGroup>().Order = 1;
+        root.TouchShield();
     }
 
     [ProcessReset]

@@ -3,22 +3,30 @@ namespace Quorvane.Core;
 /// <summary>A text that comes up, stays for a moment of real time and goes back to the pool.</summary>
 public sealed class FloatingText : Sub_Object
 {
-    const float Fading = 0.25f;
+    const float Fading = 0.25f, NoticeFromTop = 0.8f;
+
+    /// <summary>In front of popups, too.</summary>
+    const float NoticeDepth = -85;
+
+    static SceneObject? lastNotice;
 
     /// <summary>Seconds it lives, and units it rises in that time.</summary>
     public float life = 1.5f, rise;
 
     float age;
 
-    /// <summary>Shows a short notice above everything, near the lower edge unless told otherwise.</summary>
-    public static void Show(string text, Color? color = null, float y = -6.2f)
+    /// <summary>Shows a short notice at the upper edge, where it hides no title and no button. It takes the place of the one before.</summary>
+    public static void Show(string text, Color? color = null)
     {
-        if (PoolingManager.GetObject(UiTemplates.ColoredNotice, 0, y, UiTemplates.NoticeDepth) is not { } notice)
+        if (Exists(lastNotice) && lastNotice!.ActiveSelf)
+            PoolingManager.PoolObject(lastNotice);
+        lastNotice = PoolingManager.GetObject(UiTemplates.ColoredNotice, 0, (Camera.Main?.Size ?? 0) - NoticeFromTop, NoticeDepth);
+        if (lastNotice == null)
             return;
-        var label = notice.GetInChildren<Label>()!;
+        var label = lastNotice.GetInChildren<Label>()!;
         label.SetText(text);
         label.Color = color ?? Color.White;
-        notice.SetActive(true);
+        lastNotice.SetActive(true);
     }
 
     public override void OnEnable()
@@ -35,4 +43,7 @@ public sealed class FloatingText : Sub_Object
         if (age >= life)
             PoolingManager.PoolObject(Object);
     }
+
+    [ProcessReset]
+    static void ResetStatics() => lastNotice = null;
 }

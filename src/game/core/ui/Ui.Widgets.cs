@@ -26,10 +26,10 @@ public static partial class Ui
         return counter;
     }
 
-    public static Cell Cell(this SceneObject parent, float x, float y, float size = Core.Cell.UsualSize, Action? click = null)
+    public static IconCell Cell(this SceneObject parent, float x, float y, float size = IconCell.UsualSize, Action? click = null)
     {
-        var cell = parent.Part<Cell>(x, y);
-        cell.Scale = new Vector2(size / Core.Cell.UsualSize);
+        var cell = parent.Part<IconCell>(x, y);
+        cell.Scale = new Vector2(size / IconCell.UsualSize);
         if (click != null)
             cell.Click = click;
         return cell;
@@ -165,6 +165,8 @@ public static partial class Ui
         grid.pitch = pitch;
         grid.view = view;
         grid.boxContent = view.boxContent;
+        if (type == TypeScroll.vertical)
+            ScrollMark.AddTo(view, width / 2 + 0.15f);
         return grid;
 
         static BoxCollider Measure(SceneObject parent, string name, float x, float y)

@@ -61,9 +61,10 @@ public static class UiTemplates
     static SceneObject OneLine(int id)
     {
         var root = Root(id, "Notice", 1);
-        root.Add<FloatingText>().rise = 0.4f;
-        root.Sliced(0, 0, 8, 0.95f, "ui/toast");
-        root.Text(0, 0, "", TextStyles.Body, 3.8f, 7.2f);
+        root.Add<FloatingText>().life = 2.8f;
+        root.Sliced(0, 0, 10.5f, 1.35f, "ui/panel");
+        root.Sliced(0, 0, 10.7f, 1.55f, "ui/select");
+        root.Text(0, 0, "", TextStyles.Body, 4, 9.8f);
         return root;
     }
 

@@ -47,15 +47,6 @@ public sealed partial class Board_Drones : FleetBoard
     void OnPressedButtonUnlockNow() => Unlock(drones.UnlockNow(cellIndexCurrent));
     void OnPressedButtonTry() => popupTryNow.SetPopup(cellIndexCurrent);
 
-    void Unlock(Purchase result)
-    {
-        Shortage.Tell(result);
-        if (result != Purchase.Done)
-            return;
-        AudioManager.PlayOneShot(AllClipName.Sfx_Star);
-        Refresh();
-    }
-
     protected override void ShowNoExp() => _textExpAnim.Trigger("Pop");
 
     protected override void OnPressedButtonAbility(int index)

@@ -35,15 +35,6 @@ public sealed partial class Board_Players : FleetBoard
     void OnPressedButtonBuyNow() => Unlock(ships.UnlockByGems(cellIndexCurrent));
     void OnPressedButtonUnlockNow() => Unlock(ships.UnlockNow(cellIndexCurrent));
 
-    void Unlock(Purchase result)
-    {
-        Shortage.Tell(result);
-        if (result != Purchase.Done)
-            return;
-        AudioManager.PlayOneShot(AllClipName.Sfx_Star);
-        Refresh();
-    }
-
     void OnPressedButtonBuySkin()
     {
         FBLogEvents.LogEventUseFutures(TestFeature.BuySkin);

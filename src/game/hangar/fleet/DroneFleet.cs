@@ -48,7 +48,7 @@ public sealed class DroneFleet : Fleet
             return Purchase.NoGems;
         GameDatas.Gems -= price;
         SetOwned(id);
-        return Paid(TypeResource.Gems);
+        return Wallet.Paid(TypeResource.Gems);
     }
 
     protected override string NameKey => "txt_drone_name_";

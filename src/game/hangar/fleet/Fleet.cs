@@ -88,7 +88,7 @@ public abstract class Fleet
         GameDatas.Coins -= price;
         SpendExp(exp);
         RaiseLevel(id);
-        return Paid(TypeResource.Coins);
+        return Wallet.Paid(TypeResource.Coins);
     }
 
     public Purchase LevelUpByGems(int id)
@@ -102,7 +102,7 @@ public abstract class Fleet
             return Purchase.Refused;
         GameDatas.Gems -= price;
         RaiseLevel(id);
-        return Paid(TypeResource.Gems);
+        return Wallet.Paid(TypeResource.Gems);
     }
 
     /// <summary>Raises the rank with cards and gems, or builds one that isn't owned yet.</summary>
@@ -122,14 +122,7 @@ public abstract class Fleet
             SetRank(id, rank + 1);
         else
             SetOwned(id);
-        return Paid(TypeResource.Gems);
-    }
-
-    /// <summary>Tells the screens of a change of the wallet, when all that belongs to it is saved.</summary>
-    internal static Purchase Paid(TypeResource resource)
-    {
-        EventDispatcher.Instance.PostEvent(EventID.GRUpdate, resource);
-        return Purchase.Done;
+        return Wallet.Paid(TypeResource.Gems);
     }
 
     protected abstract string NameKey { get; }

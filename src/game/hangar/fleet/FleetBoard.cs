@@ -95,11 +95,19 @@ public abstract partial class FleetBoard : Board
         Refresh();
     }
 
+    protected void Unlock(Purchase result)
+    {
+        Shortage.Tell(result);
+        if (result != Purchase.Done)
+            return;
+        AudioManager.PlayOneShot(AllClipName.Sfx_Star);
+        Refresh();
+    }
+
     void OnPressedButtonBuyCards()
     {
         activeCraft = true;
-        (Board_Shop.tab, Board_Shop.backBoard) = (ShopTab.Sale, BoardManager.currentBoard);
-        Open(BoardID.BoardShopBig);
+        Board_Shop.Show(ShopTab.Sale);
     }
 
     protected void OnPressedButtonUpByCoins() => LevelUp(Fleet.LevelUpByCoins(cellIndexCurrent));

@@ -8,7 +8,7 @@ public sealed class Popup_Drone : Popup
     const int Ranks = 3;
 
     readonly Label[] skills = new Label[Ranks];
-    Core.Cell portrait = null!;
+    IconCell portrait = null!;
     Sprite icon = null!;
     Label textName = null!, textInfo = null!, textSkill = null!;
 

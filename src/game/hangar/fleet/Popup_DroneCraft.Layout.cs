@@ -6,7 +6,7 @@ public sealed partial class Popup_DroneCraft
 {
     const float SlotX = 2.4f;
 
-    readonly Core.Cell[] slots = new Core.Cell[2];
+    readonly IconCell[] slots = new IconCell[2];
     SceneObject evolveEffect = null!;
     Label textHeader = null!, textUpgradeHeader = null!, textToCraft = null!, textMaxLvl = null!, textDamage = null!, textAbility = null!;
     Bar progress = null!;

@@ -37,7 +37,7 @@ public sealed class ShipFleet : Fleet
             return Purchase.Refused;
         GameDatas.Gems -= price;
         SetOwned(id);
-        return Paid(TypeResource.Gems);
+        return Wallet.Paid(TypeResource.Gems);
     }
 
     public Purchase UnlockNow(int id)

@@ -7,7 +7,7 @@ public sealed class Ability : Widget
 {
     const float Size = 1.6f;
 
-    Core.Cell box = null!;
+    IconCell box = null!;
     Label textLevel = null!;
     SceneObject padlock = null!;
 

@@ -55,7 +55,7 @@ public static class LabRules
             Tech_Datas.SetTechStatLevel(stat, next + 1);
         }
         Board_Quest.OnUpdateQuestValue(3, 1);
-        return Fleet.Paid(TypeResource.Coins);
+        return Wallet.Paid(TypeResource.Coins);
     }
 
     public static bool CanUpgradeLab => !IsLabComplete && GameDatas.Gems >= Tech_Datas.GetCostUpgrade() && GameDatas.StarCount >= Tech_Datas.GetStarToUpgrade();
@@ -71,6 +71,6 @@ public static class LabRules
             return Purchase.NoStars;
         GameDatas.Gems -= price;
         Tech_Datas.SetTechLabLevel(Tech_Datas.GetTechLabLevel() + 1);
-        return Fleet.Paid(TypeResource.Gems);
+        return Wallet.Paid(TypeResource.Gems);
     }
 }

@@ -24,6 +24,7 @@ public sealed partial class Board_QuestRewards : Board
     public override void OnEnable()
     {
         SetOpening(false);
+        shield.SetActive(false);
         StartRoutine(UpdateTimer());
     }
 
@@ -56,7 +57,9 @@ public sealed partial class Board_QuestRewards : Board
         SetOpening(true);
         boxAnimator.Trigger("Open");
         AudioManager.PlayOneShot(AllClipName.Sfx_Transform1);
+        shield.SetActive(true);
         yield return Wait.Seconds(OpeningTime);
+        shield.SetActive(false);
         coverRewards.Show(opening.Rewards, CloseBox, opening.TakeBonus);
     }
 
@@ -78,11 +81,13 @@ public sealed partial class Board_QuestRewards : Board
     {
         var (held, need, price) = (KeyBoxes.GetKeys(typeBox), Board_Quest.BoxKeyCost[typeBox], KeyBoxes.GetPrice(typeBox));
         keyProgress.Text = $"{held}/{need}";
+        textKeys.Text = RewardNames.Of(Granting.Keys + typeBox);
         keyProgress.Value = held / (float)need;
-        textMissing.Text = price > 0 ? $"+{need - held} <sprite={typeBox + 5}>" : "";
+        textMissing.Text = price > 0 ? Markup.Format(LanguageManager.GetText("txt_keybox_missing"), $"+{need - held} <sprite={typeBox + 5}>") : "";
         btnOpenNow.Text = price > 0 ? $"<sprite=1> {price}" : "txt_open_now";
         dotOpenNow.SetActive(price == 0);
         var wait = KeyBoxes.FreeIn(typeBox);
+        btnOpenNow.Look = wait <= 0 ? Look.Blue : Look.Gold;
         btnOpenFree.Usable = wait <= 0;
         dotOpenFree.SetActive(wait <= 0);
         textTimer.Text = wait <= 0 ? "" : $"{LanguageManager.GetText("txt_free_after")} {MyLibrary.SecondsToFullString(wait, false)}";

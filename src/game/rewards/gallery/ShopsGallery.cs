@@ -21,8 +21,8 @@ static class ShopsGallery
             Board_BigShop.BuyRestock();
             for (var cell = 0; cell < Board_BigShop.CellsInGroup; cell++)
             {
-                Board_BigShop.Buy(Board_BigShop.Devices, cell, out _);
-                Board_BigShop.Buy(Board_BigShop.Resources, 0, out _);
+                Board_BigShop.Buy(Board_BigShop.DeviceGroup, cell, out _);
+                Board_BigShop.Buy(Board_BigShop.ResourceGroup, 0, out _);
             }
         });
         RewardsGallery.Add("shop, free offers taken", BoardID.BoardShopBig, () =>
@@ -31,6 +31,7 @@ static class ShopsGallery
             Shop_Gifts.Take();
             Board_ShopGems.TakeFreeGems();
         });
+        RewardsGallery.Add("energy, free offer taken", BoardID.BoardShopEnergy, () => Board_ShopEnergy.TakeFreeEnergy());
         foreach (var (level, points) in (ReadOnlySpan<(int, int)>)[(0, 12), (3, 210), (6, 1100)])
             RewardsGallery.Add("vip " + level, BoardID.BoardVip, () => (GameDatas.VipPoints, GameDatas.Gems) = (points, 1500));
         RewardsGallery.Add("vip 3, taken", BoardID.BoardVip, () =>

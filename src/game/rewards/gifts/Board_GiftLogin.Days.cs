@@ -62,17 +62,15 @@ public partial class Board_GiftLogin
             for (var i = 0; i < DayLogInCounts.Length; i++)
                 SetCollectGift(i, false);
         }
-        var rewards = Shop_Pack.GetListIndexRewards(Shop_Pack.allLogInRewards[day]).SelectMany(index => Draw(day, index)).ToList();
-        rewards.ForEach(Granting.Save);
-        return rewards;
+        return Granting.Give(Shop_Pack.allLogInRewards[day], Draw);
     }
 
     /// <summary>What the row of a day promises. Items come as one of each kind.</summary>
     static int GetAmount(int day, int index) => IsItem(index) ? ItemKinds : Shop_Pack.GetValueByIndex(Shop_Pack.allLogInRewards[day], index);
 
-    static IEnumerable<Reward> Draw(int day, int index) => IsItem(index)
+    static IEnumerable<Reward> Draw(int index, int amount) => IsItem(index)
         ? Enumerable.Range(Granting.Items, ItemKinds).Select(item => new Reward(item, 1))
-        : Granting.Draw(index, GetAmount(day, index));
+        : Granting.Draw(index, amount);
 
     static bool IsItem(int index) => index is >= Granting.Items and < Granting.Overdrive;
 }

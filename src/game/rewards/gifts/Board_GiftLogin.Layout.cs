@@ -36,11 +36,12 @@ public sealed partial class Board_GiftLogin
         textTimer = panel.Heading(-4.55f, 2, "", 4, 6.2f);
         textCoinRate = panel.Coins(4.5f, 2, "", 4.2f, align: Align.Right);
         storeProgress = panel.Bar(0, 1.35f, 9.1f, 0.44f, Palette.Gold);
-        var row = panel.Group(0, -0.45f, "Gifts");
+        var row = panel.Group(0, -0.1f, "Gifts");
         giftRow = row.Add<Layout_Rewards>();
         for (var i = 0; i < gifts.Length; i++)
-            gifts[i] = row.Part<Box_Rewards>(0, 0);
-        textEmpty = panel.SoftBody(0, -0.45f, "txt_idlegift_empty", 3.8f, 8.4f, Align.Centre);
+            gifts[i] = row.Part<Box_Rewards>(0, 0).Named();
+        panel.Text(0, -2.05f, "txt_idlegift_twice", TextStyles.Body, 3.4f, 9.2f).Color = Palette.Gold;
+        textEmpty = panel.SoftBody(0, -0.2f, "txt_idlegift_empty", 3.8f, 8.4f, Align.Centre);
         btnCollect = parentGifts.Button(0, -6.75f, 5.6f, 1.5f, Look.Gold, "txt_collect", OnPressedButtonCollectGifts, size: 7);
         btnCollect.Text = $"{LanguageManager.GetText("txt_collect")} X{Multiple}";
         coverRewards = Popup.Make<RewardCover>(Object);

@@ -99,7 +99,7 @@ public sealed partial class Board_GiftLogin : Board
         {
             gifts[i].SetActive(i < content.Count);
             if (i < content.Count)
-                Fill(gifts[i], content[i].Index, content[i].Amount);
+                gifts[i].Promise(content[i].Index, content[i].Amount);
         }
         giftRow.OnUpdateList();
         textEmpty.SetActive(content.Count == 0);
@@ -108,14 +108,6 @@ public sealed partial class Board_GiftLogin : Board
         textTimer.Text = IdleGift.IsFull ? LanguageManager.GetText("txt_timemaximum")
             : $"{LanguageManager.GetText("txt_timerewards")} {MyLibrary.SecondsToFullString((int)IdleGift.Time, false)}";
         textCoinRate.Text = $"<sprite=0> {IdleGift.RateCoins}/{LanguageManager.GetText("txt_min")}";
-    }
-
-    static void Fill(Box_Rewards cell, int index, int amount)
-    {
-        if (index is Granting.Items or Granting.Devices)
-            cell.SetInfo(DataShopPack.GetBoxSpriteGeneral(index), index == Granting.Items ? DataShopPack.itemRandomSprite : Assets.Get<Art>("icons/menu/device-random"), amount, false, 0.9f, "");
-        else
-            cell.Show(index, amount);
     }
 
     IEnumerable<Wait> UpdateTextTimers()

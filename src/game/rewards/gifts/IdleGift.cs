@@ -88,11 +88,11 @@ public static class IdleGift
             switch (index)
             {
                 case Granting.Items:
-                    rewards.AddRange(Spread(amount, ItemKinds).Select(item => new Reward(Granting.Items + item.Kind, item.Count * multiple, Tag: tag)));
+                    rewards.AddRange(Granting.Spread(amount, ItemKinds).Select(item => new Reward(Granting.Items + item.Place, item.Count * multiple, Tag: tag)));
                     break;
                 case Granting.Devices:
-                    rewards.AddRange(Spread(amount, DeviceTypes).Select(device =>
-                        new Reward(index, device.Count * multiple, new Device(device.Kind * 1000 + FirstDevice, Device_Saved_Data.DeviceLevelDefault, 0, -1), Tag: tag)));
+                    rewards.AddRange(Granting.Spread(amount, DeviceTypes).Select(device =>
+                        new Reward(index, device.Count * multiple, new Device(device.Place * 1000 + FirstDevice, Device_Saved_Data.DeviceLevelDefault, 0, -1), Tag: tag)));
                     break;
                 default:
                     rewards.Add(new Reward(index, amount * multiple, Tag: tag));
@@ -116,14 +116,5 @@ public static class IdleGift
         }
         for (var i = 0; i < reward.Amount; i++)
             Granting.Save(reward with { Device = new Device(device.id, device.lv, device.rank, -1) });
-    }
-
-    /// <summary>Shares an amount out by chance; kinds that got nothing are left out.</summary>
-    static IEnumerable<(int Kind, int Count)> Spread(int amount, int kinds)
-    {
-        var counts = new int[kinds];
-        for (; amount > 0; amount--)
-            counts[Chance.Range(0, kinds)]++;
-        return counts.Select((count, kind) => (kind, count)).Where(one => one.count > 0);
     }
 }

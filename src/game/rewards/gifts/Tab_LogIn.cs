@@ -1,5 +1,4 @@
 using Quorvane.Core;
-using Quorvane.Data;
 
 namespace Quorvane.Rewards;
 
@@ -7,7 +6,7 @@ namespace Quorvane.Rewards;
 public sealed class Tab_LogIn : Widget
 {
     /// <summary>Distance of two rows.</summary>
-    public const float Pitch = 3.4f;
+    public const float Pitch = 3.7f;
 
     const float Width = 10.1f, Height = Pitch - 0.2f;
     const int Cells = 3;
@@ -42,26 +41,22 @@ public sealed class Tab_LogIn : Widget
         for (var i = 0; i < Cells; i++)
         {
             parentRewards[i].SetActive(i < kinds.Length);
-            if (i >= kinds.Length)
-                continue;
-            if (kinds[i] is >= Granting.Items and < Granting.Overdrive)
-                parentRewards[i].SetInfo(DataShopPack.GetBoxSpriteGeneral(kinds[i]), DataShopPack.itemRandomSprite, amountOf(kinds[i]), false, 1, "");
-            else
-                parentRewards[i].Show(kinds[i], amountOf(kinds[i]), cardOf: -1);
+            if (i < kinds.Length)
+                parentRewards[i].Promise(kinds[i], amountOf(kinds[i]));
         }
     }
 
     protected override void Layout()
     {
         Object.Sliced(0, 0, Width, Height, "ui/panel");
-        textHeader = Object.Heading(-4.65f, 1.12f, "", 4.2f, 6);
-        textCountDays = Object.Number(4.6f, 1.12f, "", 4, align: Align.Right);
+        textHeader = Object.Heading(-4.65f, 1.3f, "", 4.2f, 5.2f);
+        textCountDays = Object.Number(4.6f, 1.3f, "", 3.6f, 3.8f, Align.Right);
         for (var i = 0; i < Cells; i++)
         {
-            parentRewards[i] = Object.Part<Box_Rewards>(-3.65f + i * 2.05f, -0.35f);
+            parentRewards[i] = Object.Part<Box_Rewards>(-3.65f + i * 2.05f, -0.05f).Named();
             parentRewards[i].Scale = new Vector2(0.97f);
         }
-        btnReward = Object.Button(3.3f, -0.35f, 2.7f, 1.15f, Look.Green, "txt_collect", () => onCollect?.Invoke(this));
-        objectCollected = Object.Picture(3.3f, -0.35f, "ui/check-on", 1.1f).Object;
+        btnReward = Object.Button(3.3f, -0.1f, 2.7f, 1.15f, Look.Green, "txt_collect", () => onCollect?.Invoke(this));
+        objectCollected = Object.Picture(3.3f, -0.1f, "ui/check-on", 1.1f).Object;
     }
 }

@@ -19,8 +19,9 @@ public sealed partial class Board_BattlePass
         textTimeReset = top.Caption(0, 7.75f, "", 3.2f);
 
         var panel = Object.Panel(0, 6.05f, 10.1f, 2.2f);
-        panel.Picture(-3.85f, 0, "ui/emblem", 1.9f);
-        textLvMax = panel.Text(-3.85f, 0, "", TextStyles.BattleNumber, 7.5f);
+        panel.Picture(-3.85f, 0, "ui/emblem", 1.5f).LocalPosition += new Vector3(0, 0.22f, 0);
+        panel.Caption(-3.85f, -0.75f, "txt_level", 2.8f, 2);
+        textLvMax = panel.Text(-3.85f, 0.15f, "", TextStyles.OnBar, 6.5f);
         processRenderer = panel.Bar(0.85f, 0.35f, 7, 0.62f, Palette.Gold);
         textKills = panel.Body(-2.65f, -0.45f, "", 3.8f, 7);
 

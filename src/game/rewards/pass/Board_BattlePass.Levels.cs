@@ -1,4 +1,3 @@
-using System.Linq;
 using Quorvane.Data;
 
 namespace Quorvane.Rewards;
@@ -42,10 +41,7 @@ public partial class Board_BattlePass
         if (!CanCollect(level, track))
             return null;
         Store.Set(collected[track == Vip ? VipTaken : IsCollectedFree(level) ? OnceMore : First][level], 1);
-        var bundle = Shop_Pack.allBattlePassPacks[level][track];
-        var rewards = Shop_Pack.GetListIndexRewards(bundle).SelectMany(index => Granting.Draw(index, Shop_Pack.GetValueByIndex(bundle, index))).ToList();
-        rewards.ForEach(Granting.Save);
-        return rewards;
+        return Granting.Give(Shop_Pack.allBattlePassPacks[level][track]);
     }
 
     static bool IsTaken(int what, int level) => Store.GetInt(collected[what][level]) == 1;

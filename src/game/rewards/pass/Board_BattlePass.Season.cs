@@ -36,9 +36,10 @@ public partial class Board_BattlePass
         set => Store.Set("BATTLEPASS_UNLOCKED", value);
     }
 
+    /// <summary>In a profile that calls the season both open and closed, it is closed.</summary>
     public static bool IsSeasonOpen
     {
-        get => Store.GetInt("IsSeasonOpen", 1) == 1;
+        get => Store.GetInt("IsSeasonOpen", 1) == 1 && !IsSeasonClose;
         private set => Store.Set("IsSeasonOpen", value ? 1 : 0);
     }
 
@@ -53,7 +54,7 @@ public partial class Board_BattlePass
     {
         if (IsSeasonOpen && IsTimeSpecExpired())
             CloseSeason();
-        else if (!IsSeasonOpen && IsSeasonClose && IsSeasonStarted())
+        else if (!IsSeasonOpen && IsSeasonStarted())
             StartSeason();
         return IsSeasonOpen;
     }
@@ -62,7 +63,7 @@ public partial class Board_BattlePass
     public static double TimeLeft => IsSeasonOpen ? timeToReset - Waiting.SinceFirst(SeasonStart) : timeToStart - Waiting.SinceFirst(PauseStart);
 
     public static bool IsTimeSpecExpired() => Waiting.SinceFirst(SeasonStart) >= timeToReset;
-    public static bool IsSeasonStarted() => Waiting.Since(PauseStart) >= timeToStart;
+    public static bool IsSeasonStarted() => Waiting.SinceFirst(PauseStart) >= timeToStart;
 
     public static void CloseSeason()
     {

@@ -6,7 +6,7 @@ namespace Quorvane.Rewards;
 /// <summary>One level of the battle pass: the free reward on the left, the VIP reward on the right.</summary>
 public sealed class Tab_BattlePass : Widget
 {
-    public const float Pitch = 2.45f, CellX = 2.95f;
+    public const float Pitch = 2.6f, CellX = 2.95f;
 
     const float Width = 4.15f, Height = Pitch - 0.2f;
 
@@ -55,7 +55,9 @@ public sealed class Tab_BattlePass : Widget
             var side = Object.Sliced(track == Board_BattlePass.Free ? -CellX : CellX, 0, Width, Height, "ui/panel").Object;
             var light = side.Picture(-0.95f, 0, "ui/spot", 3.2f);
             (light.Color, light.Glow) = ((track == Board_BattlePass.Free ? Palette.Cyan : Palette.Gold).WithAlpha(0.22f), 1);
-            allBtnRewards[track] = side.Part<Box_Rewards>(-0.95f, 0);
+            allBtnRewards[track] = side.Part<Box_Rewards>(-0.95f, 0.18f).Named();
+            allBtnRewards[track].Scale = new Vector2(0.88f);
+            allBtnRewards[track].LetClicksThrough();
             locks[track] = side.Picture(1.15f, 0, "ui/lock", 0.8f).Object;
             taken[track] = side.Picture(1.15f, 0, "ui/check-on", 0.85f).Object;
             ready[track] = side.Sliced(1.02f, 0, 1.85f, 0.66f, "ui/tag-green").Object;

@@ -48,7 +48,8 @@ public sealed partial class Board_Quest
         var place = parent.Sliced((box - 1) * BoxPitch, 0, BoxPitch - 0.2f, 3.3f, "ui/panel").Object;
         var light = place.Picture(0, 0.45f, "ui/spot", 3);
         (light.Color, light.Glow) = (Palette.Cyan.WithAlpha(0.3f), 1);
-        place.Picture(0, 0.5f, "icons/key-boxes/" + box, 1.9f);
+        place.Picture(0, 0.28f, "icons/key-boxes/" + box, 1.55f);
+        place.Heading(0, 1.27f, "txt_keybox_" + box, 3, BoxPitch - 0.9f, Align.Centre);
         place.Icon(-0.78f, -0.75f, "keys/" + box, 0.62f);
         textKeys[box] = place.Number(0.2f, -0.75f, "", KeySize);
         textFree[box] = place.Text(0, -1.25f, "", TextStyles.Caption, 2.7f, BoxPitch - 0.5f);

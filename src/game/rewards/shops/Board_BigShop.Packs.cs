@@ -7,14 +7,6 @@ namespace Quorvane.Rewards;
 // What the sale can offer. Saved offers name the packs by their place in these tables.
 public partial class Board_BigShop
 {
-    const int Overdrives = 2, WingCoins = 7;
-
-    /// <summary>Cards of ships follow those of drones, from this number on.</summary>
-    const int FirstShip = 101;
-
-    // Energy keeps its place but is never drawn: nothing in the game asks for it, so no one should pay for it.
-    const int Energy = 0;
-
     static readonly DataPack[] ResourcePacks =
     [
         new(Granting.Energy, 100, 100, 2, TypeResource.Gems, freeValues: 20),
@@ -29,15 +21,17 @@ public partial class Board_BigShop
 
     static readonly DataPack[] DevicePacks =
     [
-        new(0, 1, 180, 1, TypeResource.Gems, freeValues: 1),
-        new(1, 1, 600, 1, TypeResource.Gems, freeValues: 1),
-        new(2, 1, 3000, 1, TypeResource.Gems, freeValues: 1),
+        new(Granting.Devices, 1, 180, 1, TypeResource.Gems, freeValues: 1),
+        new(Granting.Devices, 1, 600, 1, TypeResource.Gems, freeValues: 1),
+        new(Granting.Devices, 1, 3000, 1, TypeResource.Gems, freeValues: 1),
     ];
 
     static readonly DataPack[] DronePacks =
     [
-        .. Data_Players.Drones.Where(drone => drone.Actived).Select(drone => new DataPack(drone.id - 20001, 6, 500, 1, TypeResource.Gems, freeValues: 1)),
-        .. Data_Players.Ships.Where(ship => ship.Actived).Select(ship => new DataPack(ship.id - 10001 + FirstShip, 6, 1250, 1, TypeResource.Gems, freeValues: 1)),
+        .. Data_Players.Drones.Where(drone => drone.Actived)
+            .Select(drone => new DataPack(Granting.DroneCards, 6, 500, 1, TypeResource.Gems, freeValues: 1, cardOf: drone.id - 20001)),
+        .. Data_Players.Ships.Where(ship => ship.Actived)
+            .Select(ship => new DataPack(Granting.ShipCards, 6, 1250, 1, TypeResource.Gems, freeValues: 1, cardOf: ship.id - 10001)),
     ];
 
     static readonly DataPack[][] packs = [ResourcePacks, DevicePacks, DronePacks];

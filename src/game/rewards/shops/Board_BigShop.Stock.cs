@@ -1,6 +1,6 @@
+using System.Linq;
 using Quorvane.Core;
 using Quorvane.Data;
-using Quorvane.Hangar;
 using Quorvane.Online;
 
 namespace Quorvane.Rewards;
@@ -8,12 +8,12 @@ namespace Quorvane.Rewards;
 // What is on sale, when that changes, and what a purchase does. All of it is saved, so an offer stays until the next restock.
 public partial class Board_BigShop
 {
-    public const int Resources = 0, Devices = 1, Cards = 2, Groups = 3, CellsInGroup = 3;
+    public const int ResourceGroup = 0, DeviceGroup = 1, CardGroup = 2, Groups = 3, CellsInGroup = 3;
 
     const double maxTime = 43200;
     const int SecondFreeCell = 30;
     const int StarsForWingCoins = 25;
-    const string Timer = "ShopTimer", ResetCount = "SHOP_RS_COUNT";
+    const string Timer = "ShopTimer", ResetCount = "SHOP_RS_COUNT", FreeCells = "FreeDevices";
 
     /// <summary>Gems for a restock ahead of time: the first, and all later ones.</summary>
     static readonly int[] resetCosts = [0, 90];
@@ -50,8 +50,8 @@ public partial class Board_BigShop
         var percent = Store.GetInt(Key("SALEOFF", group, cell));
         var amount = percent == 0
             ? pack.freeValues > 0 ? pack.freeValues : DrawnAmount(index, 1)
-            : IsWingCoins(group, index) ? DrawnAmount(index, 3) : pack.packValues;
-        var fullPrice = IsWingCoins(group, index) ? pack.packPrice * amount : pack.packPrice;
+            : IsWingCoins(pack) ? DrawnAmount(index, 3) : pack.packValues;
+        var fullPrice = IsWingCoins(pack) ? pack.packPrice * amount : pack.packPrice;
         var maxStock = percent == 0 ? 1 : pack.maxStock;
         return new SaleOffer(pack, index, percent, amount, fullPrice * percent / 100, Math.Max(maxStock - Store.GetInt(Key("STOCK", group, cell)), 0), maxStock);
     }
@@ -81,7 +81,7 @@ public partial class Board_BigShop
         Granting.Save(bought);
         Board_Quest.OnUpdateQuestValue(4, 1);
         FBLogEvents.LogIAPConversionRateEvent(shopSales: "Buy");
-        return Purchase.Done;
+        return Wallet.Paid(offer.Pack.typePrice);
     }
 
     /// <summary>Restocks at once, for gems. The time of the next usual restock stays.</summary>
@@ -92,7 +92,7 @@ public partial class Board_BigShop
         GameDatas.Gems -= ResetCost;
         Store.Set(ResetCount, Store.GetInt(ResetCount) + 1);
         Restock();
-        return Purchase.Done;
+        return Wallet.Paid(TypeResource.Gems);
     }
 
     /// <summary>Fills all cells anew. One group has a free cell, sometimes two have.</summary>
@@ -106,52 +106,46 @@ public partial class Board_BigShop
 
     static void Restock(int group, int freeCell)
     {
-        var left = new List<int>();
-        for (var index = 0; index < packs[group].Length; index++)
-            if (group != Resources || IsOffered(index))
-                left.Add(index);
+        var left = Enumerable.Range(0, packs[group].Length).ToList();
         for (var cell = 0; cell < CellsInGroup; cell++)
         {
             var isFree = cell == freeCell;
-            int index;
-            do
-                index = left[Chance.Range(0, left.Count)];
-            while (isFree && IsWingCoins(group, index));
+            var offered = left.FindAll(one => IsOffered(packs[group][one], isFree));
+            var index = offered[Chance.Range(0, offered.Count)];
             left.Remove(index);
-            if (group == Resources && (isFree || index == WingCoins))
+            var pack = packs[group][index];
+            if (group == ResourceGroup && (isFree || IsWingCoins(pack)))
                 Store.Set(AmountKey(index), isFree ? Chance.Range(1, 4) : Chance.Range(5, 16));
+            if (isFree)
+                Store.Set(FreeCells + group, Store.GetInt(FreeCells + group) + 1);
             Store.Set(Key("PACK", group, cell), index);
-            Store.Set(Key("SALEOFF", group, cell), isFree ? 0 : DrawPercent(group, index));
+            Store.Set(Key("SALEOFF", group, cell), isFree ? 0 : DrawPercent(group, pack));
             Store.Set(Key("STOCK", group, cell), 0);
         }
     }
 
-    static bool IsOffered(int resource) => resource switch
+    // Nothing in the game asks for energy, so no one pays for it.
+    static bool IsOffered(DataPack pack, bool isFree) => pack.dataIndex switch
     {
-        Energy => false,
-        Overdrives => Tech_Datas.HasOverdrive,
-        WingCoins => GameDatas.StarCount >= StarsForWingCoins,
+        Granting.Energy => isFree,
+        Granting.Overdrive => Tech_Datas.HasOverdrive,
+        Granting.WingCoins => !isFree && GameDatas.StarCount >= StarsForWingCoins,
         _ => true,
     };
 
-    static int DrawPercent(int group, int index) => group switch
+    static int DrawPercent(int group, DataPack pack) => group switch
     {
-        Cards => Chance.Range(1, 13),
-        Devices => Chance.Range(20, 45),
-        _ => index == WingCoins ? Chance.Range(20, 50) : Chance.Range(75, 91),
+        CardGroup => Chance.Range(1, 13),
+        DeviceGroup => Chance.Range(20, 45),
+        _ => IsWingCoins(pack) ? Chance.Range(20, 50) : Chance.Range(75, 91),
     };
 
     static Reward Unpack(int group, SaleOffer offer)
     {
-        var index = offer.Pack.dataIndex;
-        if (group == Devices)
-        {
-            var kind = Granting.Devices + GetRandomIndex(deviceRates[BoxOf(offer)]);
-            return new Reward(kind, 1, Granting.DrawDevice(kind));
-        }
-        if (group == Cards)
-            return index >= FirstShip ? new Reward(Granting.ShipCards, offer.Amount, CardOf: index - FirstShip) : new Reward(Granting.DroneCards, offer.Amount, CardOf: index);
-        return new Reward(index, offer.Amount);
+        if (group != DeviceGroup)
+            return new Reward(offer.Pack.dataIndex, offer.Amount, CardOf: offer.Pack.cardOf);
+        var kind = Granting.Devices + GetRandomIndex(deviceRates[BoxOf(offer)]);
+        return new Reward(kind, 1, Granting.DrawDevice(kind));
     }
 
     /// <summary>Draws a place in the list; the larger its weight, the more often.</summary>
@@ -177,7 +171,7 @@ public partial class Board_BigShop
         return true;
     }
 
-    static bool IsWingCoins(int group, int index) => group == Resources && index == WingCoins;
+    static bool IsWingCoins(DataPack pack) => pack.dataIndex == Granting.WingCoins;
     static int DrawnAmount(int index, int otherwise) => Store.GetInt(AmountKey(index), otherwise);
     static string AmountKey(int index) => "ResourcePackValues" + index;
     static string Key(string what, int group, int cell) => $"SHOP_{what}_{group}{cell}";

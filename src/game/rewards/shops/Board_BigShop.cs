@@ -2,6 +2,7 @@ using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Hangar;
 using Quorvane.Online;
+using Quorvane.Shell;
 
 namespace Quorvane.Rewards;
 
@@ -23,7 +24,7 @@ public sealed partial class Board_BigShop : Widget
         StartRoutine(UpdateTimer());
         FBLogEvents.LogIAPConversionRateEvent(shopSales: "Enter");
         if (Board_Shop.backBoard is BoardID.BoardDevices or BoardID.BoardDrones or BoardID.BoardPlayers)
-            StartRoutine(Focus(panels[Board_Shop.backBoard == BoardID.BoardDevices ? Devices : Cards]));
+            StartRoutine(Focus(panels[Board_Shop.backBoard == BoardID.BoardDevices ? DeviceGroup : CardGroup]));
     }
 
     IEnumerable<Wait> UpdateTimer()
@@ -31,9 +32,12 @@ public sealed partial class Board_BigShop : Widget
         while (true)
         {
             var left = CheckTimer();
-            // More time than before: the shop has just been restocked.
+            // More time than before: the shop has just been restocked, and an open question is about a box that is gone.
             if (left > secondsLeft)
+            {
+                popupConfirmBuy.OnPressedButtonExit();
                 ShowCells();
+            }
             secondsLeft = left;
             textTimer.Text = $"{LanguageManager.GetText("txt_newgoods")} {MyLibrary.SecondsToStringHHMMSS(left)}";
             yield return Wait.RealSeconds(1);
@@ -59,13 +63,13 @@ public sealed partial class Board_BigShop : Widget
         var offer = GetOffer(group, cell);
         if (offer.Left == 0)
             btnResetAnim.Trigger("Pop");
-        else if (group == Devices)
+        else if (group == DeviceGroup)
             popupConfirmBuy.SetPopup(offer, BoxOf(offer), deviceRates[BoxOf(offer)], () => BuyAsShown(group, cell, offer));
         else
             Buy(group, cell);
     }
 
-    // A restock may have changed the cell while the player was thinking.
+    // The question acts when it has gone, and a restock may fall into that moment.
     void BuyAsShown(int group, int cell, SaleOffer shown)
     {
         if (GetOffer(group, cell) == shown)
@@ -81,24 +85,18 @@ public sealed partial class Board_BigShop : Widget
             Shortage.Tell(result);
             return;
         }
-        this.PostEvent(EventID.GRUpdate, offer.Pack.typePrice);
-        if (group == Devices)
+        if (group == DeviceGroup)
         {
             unboxing.SetDevice(BoxOf(offer), bought.Device!);
             return;
         }
         AudioManager.PlayOneShot(AllClipName.Sfx_Star);
-        EffectGetItem.Show(bought.Amount, PictureOf(group, offer), allCells[group][cell].iconRenderer.Position);
+        EffectGetItem.Show(bought.Amount, PictureOf(offer), allCells[group][cell].iconRenderer.Position);
+        RewardFlights.Burst(bought.Index, allCells[group][cell].Object, -1);
+        Granting.Tell(bought.Index);
     }
 
-    void OnPressedButtonResetShop()
-    {
-        var result = BuyRestock();
-        if (result == Purchase.Done)
-            this.PostEvent(EventID.GRUpdate, TypeResource.Gems);
-        else
-            Shortage.Tell(result);
-    }
+    static void OnPressedButtonResetShop() => Shortage.Tell(BuyRestock());
 
     void ShowCells()
     {
@@ -107,7 +105,7 @@ public sealed partial class Board_BigShop : Widget
             {
                 var offer = GetOffer(group, cell);
                 var owned = offer.Pack.typePrice == TypeResource.Coins ? GameDatas.Coins : GameDatas.Gems;
-                allCells[group][cell].SetInfomations(offer, PictureOf(group, offer), $"{LanguageManager.GetText("txt_stock")} {offer.Left}/{offer.MaxStock}", owned >= offer.Price);
+                allCells[group][cell].SetInfomations(offer, PictureOf(offer), NameOf(offer), owned >= offer.Price);
             }
         if (ResetCost == 0)
             btnReset.Text = $"{LanguageManager.GetText("text_reset")} {LanguageManager.GetText("txt_free")}";
@@ -115,11 +113,14 @@ public sealed partial class Board_BigShop : Widget
             btnReset.Text = $"{LanguageManager.GetText("text_reset")} <sprite=1> {ResetCost}";
     }
 
-    static string PictureOf(int group, SaleOffer offer) => group switch
+    static string PictureOf(SaleOffer offer) => offer.Pack.dataIndex switch
     {
-        Devices => $"icons/device-boxes/{BoxOf(offer)}",
-        Cards when offer.Pack.dataIndex >= FirstShip => $"ships/{offer.Pack.dataIndex - FirstShip + 10001}/portrait",
-        Cards => $"drones/{offer.Pack.dataIndex + 20001}/portrait",
-        _ => $"icons/rewards/{offer.Pack.dataIndex}",
+        Granting.Devices => $"icons/device-boxes/{BoxOf(offer)}",
+        Granting.ShipCards => Data_Players.Ships[offer.Pack.cardOf].Sprite,
+        Granting.DroneCards => Data_Players.Drones[offer.Pack.cardOf].Sprite,
+        var kind => $"icons/rewards/{kind}",
     };
+
+    static string NameOf(SaleOffer offer) =>
+        offer.Pack.dataIndex == Granting.Devices ? "txt_devicebox_" + BoxOf(offer) : RewardNames.Of(offer.Pack.dataIndex, offer.Pack.cardOf);
 }

@@ -18,7 +18,7 @@ public sealed partial class Board_Shop
         Object.World("platforms");
         var top = Object.Edge(Anchor.Top);
         top.Title(0, 7.55f, "txt_shop", 8);
-        top.IconButton(4.35f, 7.55f, 1, "menu/vip", OnPressedButtonOpenBoardVip);
+        top.IconButton(4.35f, 7.75f, 1, "menu/vip", OnPressedButtonOpenBoardVip).Add<AutoSetVipIcon>().Object.Caption(0, -0.68f, "txt_vip", 2.6f);
 
         tabManager = Object.Tabs(0, TabsY, TabsWidth, TabHeight, index => OnTab((ShopTab)index), tabTexts);
         for (var i = 0; i < dots.Length; i++)

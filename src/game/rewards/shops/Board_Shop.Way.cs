@@ -17,6 +17,21 @@ public partial class Board_Shop
 
     public static void OpenTabStatic(ShopTab tab) => openTab?.Invoke(tab);
 
+    /// <summary>Shows a tab in place of all open screens, with the top one as the way back. The energy popup is no place to go back to.</summary>
+    public static void Show(ShopTab wanted)
+    {
+        var board = BoardManager.currentBoard;
+        if (board == BoardID.BoardShopBig)
+        {
+            OpenTabStatic(wanted);
+            return;
+        }
+        (backBoard, tab) = (board == BoardID.BoardShopEnergy ? Board_ShopEnergy.backBoard : board, wanted);
+        if (backBoard is BoardID.None or BoardID.BoardShopBig)
+            backBoard = BoardID.BoardHome;
+        EventDispatcher.Instance.PostEvent(EventID.OpenBoard, new BoardEvent(BoardID.BoardShopBig, LoadBoardMode.Alone));
+    }
+
     [ProcessReset]
     static void ResetWay()
     {

@@ -1,5 +1,4 @@
 using Quorvane.Data;
-using Quorvane.Hangar;
 using Quorvane.Online;
 
 namespace Quorvane.Rewards;
@@ -20,6 +19,7 @@ public partial class Board_ShopCoins
         FBLogEvents.LogEventBuyInShopCoins(pack);
         Board_Quest.OnUpdateQuestValue(4, 1);
         FBLogEvents.LogIAPConversionRateEvent(shopCoins: "Buy");
-        return Purchase.Done;
+        Granting.Tell(Granting.Coins);
+        return Wallet.Paid(TypeResource.Gems);
     }
 }

@@ -1,6 +1,5 @@
 using Quorvane.Core;
 using Quorvane.Data;
-using Quorvane.Hangar;
 using Quorvane.Online;
 
 namespace Quorvane.Rewards;
@@ -30,8 +29,6 @@ public sealed partial class Board_ShopCoins : Widget
             return;
         }
         Sub_EfxGcoinExp.CallEffectStatic(TypeEfxGcoinExp.Gcoin, allPrices[pack].Object.Parent!);
-        this.PostEvent(EventID.GRUpdate, TypeResource.Coins);
-        this.PostEvent(EventID.GRUpdate, TypeResource.Gems);
     }
 
     void ShowPrices()

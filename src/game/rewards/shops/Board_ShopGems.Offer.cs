@@ -12,7 +12,7 @@ public partial class Board_ShopGems
     const string keySysTime = "TimeFreeGems";
 
     /// <summary>Seconds until the next free gems; 0 when they wait.</summary>
-    public static double TimeLeft => Waiting.Since(keySysTime) is >= 0 and var passed ? Math.Max(timeAds - passed, 0) : 0;
+    public static double TimeLeft => Waiting.Left(keySysTime, timeAds);
 
     public static bool TakeFreeGems()
     {

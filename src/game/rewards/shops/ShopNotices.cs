@@ -10,16 +10,5 @@ public static class ShopNotices
 
     /// <param name="key">The key of the header; that of the text ends in "_desc".</param>
     public static void NotEnough(this Popup_Notices notice, string key, ShopTab tab, Action? exitCallback = null) =>
-        notice.SetPopup(LanguageManager.GetText(key), LanguageManager.GetText(key + "_desc"), () => OpenShop(notice, tab), exitCallback);
-
-    static void OpenShop(Popup_Notices notice, ShopTab tab)
-    {
-        if (BoardManager.currentBoard == BoardID.BoardShopBig)
-        {
-            Board_Shop.OpenTabStatic(tab);
-            return;
-        }
-        (Board_Shop.backBoard, Board_Shop.tab) = (BoardManager.currentBoard, tab);
-        notice.PostEvent(EventID.OpenBoard, new BoardEvent(BoardID.BoardShopBig));
-    }
+        notice.SetPopup(LanguageManager.GetText(key), LanguageManager.GetText(key + "_desc"), () => Board_Shop.Show(tab), exitCallback);
 }

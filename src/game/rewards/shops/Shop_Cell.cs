@@ -8,19 +8,19 @@ public sealed class Shop_Cell : Widget
     public const float Width = 3.1f, Height = 2.95f;
 
     public Sprite iconRenderer = null!;
-    public Label textValues = null!, textBonus = null!, textStock = null!;
+    public Label textValues = null!, textBonus = null!, textStock = null!, textName = null!;
     public Action? onClick;
 
     SceneObject goods = null!, soldOut = null!, focus = null!;
     Sprite tag = null!;
     Button button = null!;
 
-    /// <param name="stock">What is left, as a text.</param>
-    public void SetInfomations(SaleOffer offer, string icon, string stock, bool canPay)
+    public void SetInfomations(SaleOffer offer, string icon, string name, bool canPay)
     {
         iconRenderer.Show(icon);
         textValues.Text = "x" + offer.Amount;
-        textStock.Text = stock;
+        textName.SetText(name);
+        textStock.Text = $"{LanguageManager.GetText("txt_stock")} {offer.Left}/{offer.MaxStock}";
         textBonus.Text = $"{100 - offer.Percent}% {LanguageManager.GetText("txt_off")}";
         tag.Art = Assets.Get<Art>(offer.IsFree ? "ui/tag-green" : "ui/tag-red");
 
@@ -41,13 +41,14 @@ public sealed class Shop_Cell : Widget
     {
         Object.Inset(0, 0, Width, Height);
         goods = Object.Group(0, 0, "Goods");
-        var light = goods.Picture(-0.55f, 0.5f, "ui/spot", 2.2f);
+        var light = goods.Picture(-0.75f, 0.72f, "ui/spot", 2.2f);
         (light.Color, light.Glow) = (Palette.Cyan.WithAlpha(0.25f), 1);
-        iconRenderer = goods.Picture(-0.55f, 0.5f, "", 1.5f);
-        textValues = goods.Text(0.86f, 0.35f, "", TextStyles.BattleNumber, 4.2f, 1.1f);
-        tag = goods.Sliced(0.5f, 1.16f, 1.4f, 0.42f, "ui/tag-red");
-        textBonus = goods.Text(0.5f, 1.17f, "", TextStyles.ButtonRed, 2.7f, 1.25f);
-        textStock = goods.Caption(0, -0.42f, "", 2.6f, Width - 0.4f);
+        iconRenderer = goods.Picture(-0.75f, 0.76f, "", 1.2f);
+        textValues = goods.Text(0.65f, 0.55f, "", TextStyles.Number, 4.2f, 1.5f);
+        tag = goods.Sliced(0.6f, 1.16f, 1.4f, 0.42f, "ui/tag-red");
+        textBonus = goods.Text(0.6f, 1.17f, "", TextStyles.ButtonRed, 2.7f, 1.25f);
+        textName = goods.Text(0, -0.04f, "", TextStyles.Body, 3.1f, Width - 0.2f);
+        textStock = goods.Caption(0, -0.4f, "", 2.4f, Width - 0.4f);
         button = Object.Button(0, -0.97f, Width - 0.3f, 0.78f, Look.Blue, " ", () => onClick?.Invoke(), size: 4);
         soldOut = Object.Text(0, -0.97f, "txt_soldout", TextStyles.ButtonGrey, 3.6f, Width - 0.4f).Object;
         focus = Object.Dot(Width / 2 - 0.12f, Height / 2 - 0.12f);

@@ -45,18 +45,16 @@ public partial class Shop_Gifts
     /// <summary>Gives the pack to the player, once. Battle items are drawn only now.</summary>
     public static List<Reward> Take()
     {
-        var rewards = new List<Reward>();
         if (!IsOnOffer)
-            return rewards;
+            return [];
         Store.Set(PackKey, -1);
-        var pack = Shop_Pack.PackDaily[0];
-        foreach (var index in Shop_Pack.GetListIndexRewards(pack))
-            rewards.AddRange(Granting.Draw(index, Shop_Pack.GetValueByIndex(pack, index)));
+        var rewards = Granting.Give(Shop_Pack.PackDaily[0]);
+        var extras = new List<Reward>();
         for (var i = Store.GetInt(ItemsKey); i > 0; i--)
-            rewards.Add(new Reward(Granting.Items + Chance.Range(0, 4), 1));
+            extras.Add(new Reward(Granting.Items + Chance.Range(0, 4), 1));
         if (Store.GetInt(EnergyKey) is > 0 and var energy)
-            rewards.Add(new Reward(Granting.Energy, energy));
-        rewards.ForEach(Granting.Save);
+            extras.Add(new Reward(Granting.Energy, energy));
+        rewards.AddRange(Granting.Give(extras));
         FBLogEvents.LogIAPConversionRateEvent(shopGifts: "Buy");
         return rewards;
     }

@@ -49,7 +49,7 @@ public sealed partial class Shop_Gifts : Widget
         cells[0].Show(Granting.Gems, bundle.Gems);
         cells[1].Show(Granting.Overdrive, bundle.Overdrive);
         if (Store.GetInt(ItemsKey) is > 0 and var items)
-            cells[2].SetInfo(DataShopPack.GetBoxSpriteGeneral(Granting.Coins), DataShopPack.itemRandomSprite, items, false, 1, "");
+            cells[2].Promise(Granting.Items, items);
         else
             cells[2].Show(Granting.Energy, Store.GetInt(EnergyKey));
         ShowOffer();
@@ -61,8 +61,8 @@ public sealed partial class Shop_Gifts : Widget
         pack.onTake = () => VideoAds.Offer(OnBuy);
         pack.textHeader.SetText("txt_packname_daily0");
         for (var i = 0; i < cells.Length; i++)
-            cells[i] = pack.goods.Part<Box_Rewards>((i - 1) * CellPitch, 0);
-        Object.Part<VipGift>(0, -3.55f);
+            cells[i] = pack.goods.Part<Box_Rewards>((i - 1) * CellPitch, 0).Named();
+        Object.Panel(0, -2.85f, Free_Offer.Width, 1.7f).Body(0, 0, "txt_dailypack_info", 3.8f, 9.2f, Align.Centre);
         coverRewards = Popup.Make<RewardCover>(Object);
     }
 }

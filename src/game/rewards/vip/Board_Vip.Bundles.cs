@@ -1,5 +1,4 @@
 using Quorvane.Data;
-using Quorvane.Hangar;
 
 namespace Quorvane.Rewards;
 
@@ -28,8 +27,8 @@ public partial class Board_Vip
             return Purchase.NoGems;
         GameDatas.Gems -= cost;
         Store.Set(BoughtKey(level), 1);
-        rewards = Grant(Shop_Pack.allVipRewards[level]);
-        return Purchase.Done;
+        rewards = Granting.Give(Shop_Pack.allVipRewards[level]);
+        return Wallet.Paid(TypeResource.Gems);
     }
 
     /// <summary>Takes today's free bundle; it is that of the player's level.</summary>
@@ -38,16 +37,7 @@ public partial class Board_Vip
         if (!HasFreeBundle)
             return [];
         IsGetVipFree = true;
-        return Grant(Shop_Pack.allVipRewardsFree[GameDatas.PlayerVipLevel]);
-    }
-
-    static List<Reward> Grant(Shop_Pack bundle)
-    {
-        var rewards = new List<Reward>();
-        foreach (var index in Shop_Pack.GetListIndexRewards(bundle))
-            rewards.AddRange(Granting.Draw(index, Shop_Pack.GetValueByIndex(bundle, index)));
-        rewards.ForEach(Granting.Save);
-        return rewards;
+        return Granting.Give(Shop_Pack.allVipRewardsFree[GameDatas.PlayerVipLevel]);
     }
 
     static string BoughtKey(int level) => "IsBoughtVipRewards" + (level - 1);

@@ -24,9 +24,10 @@ public sealed partial class Board_Vip
 
         var player = Object.Panel(0, 5.6f, 10.1f, 2.3f);
         iconPlayerVip = player.Icon(-3.95f, 0.05f, "", 1.6f);
-        textVipCrtLevel = player.Heading(-2.8f, 0.65f, "", 5);
-        vipProgress = player.Bar(0.95f, 0, 7.5f, 0.56f, Palette.Gold);
-        textTip = player.SoftBody(-2.8f, -0.65f, "", 3.6f, 7.5f);
+        textVipCrtLevel = player.Heading(-2.8f, 0.72f, "", 4.6f);
+        vipProgress = player.Bar(-0.5f, 0.08f, 4.6f, 0.56f, Palette.Gold);
+        textTip = player.SoftBody(-2.8f, -0.65f, "", 3.3f, 7.5f);
+        player.Button(3.4f, 0.35f, 2.7f, 1, Look.Blue, "txt_gems", OnPressedButtonVipTopUp, "menu/plus", 4);
 
         var panel = Object.Panel(0, -1.6f, 10.1f, 11.7f);
         btnPrev = panel.IconButton(-4.3f, 4.85f, 0.8f, "menu/arrow", OnPressedButtonVipPrev);
@@ -43,7 +44,7 @@ public sealed partial class Board_Vip
         }
 
         var special = AddBundle(panel, -0.4f, $"{LanguageManager.GetText("txt_vipbundle")} ({LanguageManager.GetText("txt_buyonetime")})", cellsSpecial);
-        oldPrice = special.Group(ButtonX, 0.65f, "Old Price");
+        oldPrice = special.Group(ButtonX, 0.62f, "Old Price");
         textOldPrice = oldPrice.Text(0, 0, "", TextStyles.Caption, 3.8f);
         oldPrice.Sliced(0.15f, 0, 1.6f, 0.05f, "ui/white").Color = Palette.Warning;
         btnBuy = special.Button(ButtonX, -0.25f, ButtonWidth, 1.05f, Look.Blue, " ", OnPressedButtonVipBuyRewards, size: 4.8f);
@@ -59,10 +60,10 @@ public sealed partial class Board_Vip
     {
         const float scale = 0.8f, pitch = 1.62f;
         var bundle = panel.Inset(0, y, 9.5f, 3.25f);
-        bundle.Heading(-4.45f, 1.15f, text, 3.8f, 7);
+        bundle.Heading(-4.45f, 1.2f, text, 3.8f, 7);
         for (var i = 0; i < cells.Length; i++)
         {
-            cells[i] = bundle.Part<Box_Rewards>(-3.7f + i * pitch, -0.3f);
+            cells[i] = bundle.Part<Box_Rewards>(-3.7f + i * pitch, -0.05f).Named();
             cells[i].Scale = new Vector2(scale);
         }
         return bundle;

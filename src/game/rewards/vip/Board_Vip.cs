@@ -1,6 +1,5 @@
 using Quorvane.Core;
 using Quorvane.Data;
-using Quorvane.Hangar;
 
 namespace Quorvane.Rewards;
 
@@ -41,7 +40,7 @@ public sealed partial class Board_Vip : Board
     {
         var result = BuyBundle(shown, out var rewards);
         if (result == Purchase.Done)
-            ShowRewards(rewards);
+            coverRewards.Show(rewards);
         else
             Shortage.Tell(result);
     }
@@ -49,14 +48,10 @@ public sealed partial class Board_Vip : Board
     void OnPressedButtonVipBuyRewardsFree()
     {
         if (shown == GameDatas.PlayerVipLevel && TakeFreeBundle() is { Count: > 0 } rewards)
-            ShowRewards(rewards);
+            coverRewards.Show(rewards);
     }
 
-    void ShowRewards(List<Reward> rewards)
-    {
-        this.PostEvent(EventID.GRUpdate, TypeResource.Gems);
-        coverRewards.Show(rewards);
-    }
+    void OnPressedButtonVipTopUp() => Board_Shop.Show(ShopTab.Gems);
 
     IEnumerable<Wait> UpdateFreeButton()
     {
@@ -95,14 +90,14 @@ public sealed partial class Board_Vip : Board
         SetPrices();
     }
 
-    internal static void ShowCells(Box_Rewards[] cells, Shop_Pack bundle)
+    static void ShowCells(Box_Rewards[] cells, Shop_Pack bundle)
     {
         var kinds = Shop_Pack.GetListIndexRewards(bundle);
         for (var i = 0; i < cells.Length; i++)
         {
             cells[i].SetActive(i < kinds.Length);
             if (i < kinds.Length)
-                cells[i].Show(kinds[i], Shop_Pack.GetValueByIndex(bundle, kinds[i]));
+                cells[i].Promise(kinds[i], Shop_Pack.GetValueByIndex(bundle, kinds[i]));
         }
     }
 

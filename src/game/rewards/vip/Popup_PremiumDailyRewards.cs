@@ -14,8 +14,6 @@ public sealed class Popup_PremiumDailyRewards : Popup
 
     void OnPressedButtonClaim()
     {
-        if (IsLeaving)
-            return;
         rewards = PremiumGift.Take();
         Hide();
     }
@@ -35,7 +33,7 @@ public sealed class Popup_PremiumDailyRewards : Popup
         var rays = window.Picture(0, 4.4f, "ui/rays", 8);
         (rays.Color, rays.Glow) = (Palette.Gold.WithAlpha(0.35f), 1);
         rays.Add<Rotate>().speedRotate = 8;
-        window.Panel(0, -0.2f, 8.4f, 9.2f);
+        window.Panel(0, -0.65f, 8.4f, 10.1f);
         window.Icon(0, 4.5f, "menu/gift", 2.4f);
         window.Heading(0, 2.6f, "txt_premiumdailyrewards", 5, 7.6f, Align.Centre);
         for (var i = 0; i < parts.Length; i++)
@@ -46,7 +44,8 @@ public sealed class Popup_PremiumDailyRewards : Popup
             row.Body(-2.2f, 0, "", 3.8f, 4.2f).Text = Markup.Format(LanguageManager.GetText(info), "<color=#FFC800>", "</color>");
             row.Number(3.45f, 0, "+" + Shop_Pack.GetValueByIndex(Shop_Pack.PremiumDailyRewards, index), 5, align: Align.Right);
         }
-        window.Button(0, -3.8f, 5, 1.3f, Look.Green, "txt_claim", OnPressedButtonClaim, size: 5.4f);
+        window.SoftBody(0, -3.4f, "txt_premium_explained", 3.5f, 7.4f, Align.Centre);
+        window.Button(0, -4.7f, 5, 1.3f, Look.Green, "txt_claim", OnPressedButtonClaim, size: 5.4f);
         window.IconButton(3.65f, 3.9f, 0.6f, "menu/close", OnPressedButtonExit);
     }
 }

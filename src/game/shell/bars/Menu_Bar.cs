@@ -54,7 +54,12 @@ public sealed class Menu_Bar : Widget
     void OnOpenBoard(object? payload)
     {
         var id = ((BoardEvent)payload!).id;
-        var visible = id == BoardID.BoardShopBig ? Board_Shop.HasMenu : listMenuBoards.Contains(id);
+        var visible = id switch
+        {
+            BoardID.BoardShopBig => Board_Shop.HasMenu,
+            BoardID.BoardShopEnergy => listMenuBoards.Contains(Board_ShopEnergy.backBoard),
+            _ => listMenuBoards.Contains(id),
+        };
         parentMenu.SetActive(visible);
         if (!visible)
             return;

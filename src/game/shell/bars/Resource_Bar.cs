@@ -92,26 +92,14 @@ public sealed class Resource_Bar : Widget
         _ => GameDatas.Gems,
     };
 
-    void OnPressedButtonAdd(ShopTab tab)
-    {
-        var board = BoardManager.currentBoard;
-        if (board == BoardID.BoardShopBig)
-        {
-            Board_Shop.OpenTabStatic(tab);
-            return;
-        }
-        (Board_Shop.backBoard, Board_Shop.tab) = (board, tab);
-        this.PostEvent(EventID.OpenBoard, new BoardEvent(BoardID.BoardShopBig));
-    }
-
     protected override void Layout()
     {
         bar = Object.Group(0, 0, "Bar");
         var top = bar.Edge(Anchor.Top);
         var wallet = top.Part<WalletCounters>(0, WalletCounters.Y);
         (listTexts[1], listTexts[2], listTexts[3]) = (wallet.stars.label, wallet.coins.label, wallet.gems.label);
-        top.IconButton(WalletCounters.CoinsEnd, WalletCounters.Y, 0.5f, "menu/plus", () => OnPressedButtonAdd(ShopTab.Coins));
-        top.IconButton(WalletCounters.GemsEnd, WalletCounters.Y, 0.5f, "menu/plus", () => OnPressedButtonAdd(ShopTab.Gems));
+        top.IconButton(WalletCounters.CoinsEnd, WalletCounters.Y, 0.5f, "menu/plus", () => Board_Shop.Show(ShopTab.Coins));
+        top.IconButton(WalletCounters.GemsEnd, WalletCounters.Y, 0.5f, "menu/plus", () => Board_Shop.Show(ShopTab.Gems));
         focus = top.Dot(WalletCounters.GemsEnd + 0.2f, WalletCounters.Y + 0.25f);
     }
 }

@@ -1,5 +1,6 @@
 using Quorvane.Core;
 using Quorvane.Online;
+using Quorvane.Rewards;
 
 namespace Quorvane.Shell;
 
@@ -16,6 +17,7 @@ public sealed partial class Board_Home
     {
         var top = Object.Edge(Anchor.Top);
         btnVip = AddExtra(top, -4.4f, "vip", "txt_vip", () => Open(BoardID.BoardVip, LoadBoardMode.PopUp));
+        btnVip.Add<AutoSetVipIcon>();
         btnGifts = AddExtra(top, -2.75f, "calendar", "txt_gifts", () => Open(BoardID.BoardLogIn, LoadBoardMode.Additive));
         btnGift = AddExtra(top, 2.75f, "", "txt_free", OnPressedButtonShopGifts);
         giftLights = btnGift.Object.Part<GiftLights>(0, 0);

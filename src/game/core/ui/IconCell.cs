@@ -1,7 +1,7 @@
 namespace Quorvane.Core;
 
 /// <summary>The square that shows an item, a ship, a drone or a reward: frame in the colour of its rank, picture, amount and marks.</summary>
-public sealed class Cell : Widget
+public sealed class IconCell : Widget
 {
     /// <summary>Its usual size; a cell of another size is scaled as a whole.</summary>
     public const float UsualSize = 1.9f;

@@ -1,7 +1,7 @@
 using Quorvane.Core;
-using Quorvane.Rewards;
+using Quorvane.Data;
 
-namespace Quorvane.Hangar;
+namespace Quorvane.Rewards;
 
 /// <summary>Says what a purchase lacks.</summary>
 static class Shortage
