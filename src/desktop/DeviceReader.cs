@@ -29,7 +29,7 @@ sealed class DeviceReader
     /// <summary>The state for the next frame, with all that was pressed since the last one.</summary>
     public Devices Take(Rect view)
     {
-        var now = new Devices { NoFocus = !Raylib.IsWindowFocused(), Keys = pressed, Typed = typed, Wheel = wheel };
+        var now = new Devices { NoFocus = !Raylib.IsWindowFocused() || Raylib.IsWindowMinimized(), Keys = pressed, Typed = typed, Wheel = wheel };
         (pressed, typed, wheel) = (default, null, 0);
         foreach (var (from, to) in keys)
             if (Raylib.IsKeyDown(from))

@@ -6,7 +6,7 @@ namespace Quorvane.Desktop;
 sealed class GameWindow : IDisposable
 {
     const float Shape = 9 / 16f, ShareOfMonitor = 0.9f;
-    const int SmallestHeight = 480;
+    const int SmallestHeight = 480, RestMinimised = 16;
 
     readonly ProgramOptions options;
     readonly DeviceReader devices = new();
@@ -16,11 +16,15 @@ sealed class GameWindow : IDisposable
     readonly PictureTarget inside = new();
     readonly SoundOutput sounds;
     readonly WindowIcon icon = new();
+    readonly SideBackdrop sides = new();
+    bool isFull;
 
     public GameWindow(ProgramOptions options)
     {
         this.options = options;
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow);
+        // Without "always run" a minimised window stops before the game has heard of it, and a versus match would stand still.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow
+            | ConfigFlags.AlwaysRunWindow);
         WindowOpening.Open((int)(SmallestHeight * Shape), SmallestHeight, "Quorvane");
         Raylib.SetExitKey(KeyboardKey.Null);
         if (!options.IgnoresDevices)
@@ -69,6 +73,12 @@ sealed class GameWindow : IDisposable
                 pictures.Take(session);
             }
             sounds.Follow(session.Voices);
+            // Nothing is drawn then, so no display makes the loop wait.
+            if (Raylib.IsWindowMinimized())
+            {
+                Thread.Sleep(RestMinimised);
+                continue;
+            }
             icon.Update();
             devices.ShowCursor(Screen.OverButton);
             Draw(session.Picture);
@@ -87,7 +97,10 @@ sealed class GameWindow : IDisposable
             return default;
         var now = devices.Take(PlaceOfView());
         if (devices.TakeFullScreen(ref now))
+            Screen.IsFull = !Screen.IsFull;
+        if (Screen.IsFull != isFull)
             Raylib.ToggleBorderlessWindowed();
+        isFull = Screen.IsFull;
         return now;
     }
 
@@ -105,6 +118,7 @@ sealed class GameWindow : IDisposable
     {
         var view = PlaceOfView();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
+        sides.Draw(view);
         if (Screen.Detail >= 1)
         {
             Rlgl.Viewport((int)view.Min.X, (int)view.Min.Y, (int)view.Size.X, (int)view.Size.Y);

@@ -11,6 +11,9 @@ public static class Screen
     /// <summary>Size of the picture drawn inside, 0.5 to 1; the graphics level sets it and the program reads it.</summary>
     public static float Detail { get; set; } = 1;
 
+    /// <summary>Whether the window fills the monitor; the program follows it.</summary>
+    public static bool IsFull { get; set; }
+
     /// <summary>Whether the pointer is over something that can be pressed; the program shows a hand then.</summary>
     public static bool OverButton { get; set; }
 
@@ -29,7 +32,7 @@ public static class Screen
     {
         (Width, Height) = (width, height);
         Detail = 1;
-        OverButton = false;
+        OverButton = IsFull = false;
         notes.Clear();
     }
 }

@@ -23,6 +23,7 @@ static class ResultsGallery
             GP_Tutorials.IndexTutorial = 0;
             Fly(PlayMode.Normal, true, 80);
         });
+        Add("results, last stage", () => Fly(PlayMode.Normal, true, 97, Stage_Datas.MAX_STAGE_INDEX));
         Add("results, defeat", () => Fly(PlayMode.Normal, false, 30));
         Add("results, boss", () => Fly(PlayMode.FightBoss, true, 40));
         Add("results, many gifts", () =>
@@ -45,12 +46,12 @@ static class ResultsGallery
         Fly(PlayMode.Challange, victory, 60);
     }
 
-    static void Fly(PlayMode mode, bool victory, int kills)
+    static void Fly(PlayMode mode, bool victory, int kills, int stage = 4)
     {
         GameMode.playMode = mode;
         (Board_Endgame.victory, Board_Endgame.killCount, Board_Endgame.countEnemies) = (victory, kills, 100);
         (Board_Endgame.coinRewarded, Board_Endgame.droneExpRewarded) = (438, 1260);
-        (Board_Endgame.stageIndex, Stage_Datas.StageCurrent) = (4, 4);
+        (Board_Endgame.stageIndex, Stage_Datas.StageCurrent) = (stage, stage);
         RunSettlement.Settle();
     }
 

@@ -1,7 +1,6 @@
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Rewards;
-using Quorvane.Shell;
 
 namespace Quorvane.Campaign;
 
@@ -14,7 +13,6 @@ sealed class BattlePassMeter : Widget
     Bar bar = null!;
     Label textLvMax = null!;
     Animator btnBattlePassAnim = null!;
-    ButtonEvents button = null!;
     SceneObject dotFocus = null!, fxFocusBattlePass = null!;
     Routine running;
 
@@ -33,7 +31,7 @@ sealed class BattlePassMeter : Widget
         var (total, shown) = (Board_BattlePass.TotalKillsCount, Board_BattlePass.TotalKillsCountOld);
         Board_BattlePass.TotalKillsCountOld = total;
         Board_BattlePass.IndexUnlocked = Board_BattlePass.GetLevelBattlePass(total);
-        dotFocus.SetActive(Board_BattlePass.hasGet() && !button.IsLocked());
+        dotFocus.SetActive(Board_BattlePass.hasGet());
         running = StartRoutine(Run(total < shown ? 0 : shown, total));
     }
 
@@ -65,23 +63,21 @@ sealed class BattlePassMeter : Widget
         var (levels, level) = (Board_BattlePass.allLevelKillsCount, Board_BattlePass.GetLevelBattlePass(kills));
         var start = level < 0 ? 0 : levels[level];
         bar.Value = level == levels.Length - 1 ? 1 : (kills - start) / (float)(levels[level + 1] - start);
-        textLvMax.Text = (level + 1).ToString(System.Globalization.CultureInfo.InvariantCulture);
+        textLvMax.Text = $"{LanguageManager.GetText("txt_level")} {level + 1}";
     }
 
     protected override void Layout()
     {
         var body = Object.Group(0, 0, "Body");
-        var progress = body.Group(0, 0, "Progress");
-        bar = progress.Bar(1.45f, -0.05f, 2.4f, 0.36f, Palette.Gold);
-        textLvMax = progress.Text(2.95f, -0.05f, "", TextStyles.BattleNumber, 4);
+        body.Heading(0.7f, 0.22f, "txt_battlepass", 3.2f, 4);
+        bar = body.Bar(1.8f, -0.2f, 2.3f, 0.34f, Palette.Gold);
+        textLvMax = body.Text(3.08f, -0.2f, "", TextStyles.OnBar, 3.2f, 2.4f, Align.Left);
         var ticket = body.Icon(0, 0, "menu/pass", 1.1f).Object;
-        button = ticket.Pressable(1.5f, 1.2f, OpenPass);
+        ticket.Pressable(1.5f, 1.2f, OpenPass);
         fxFocusBattlePass = ticket.Picture(0, 0, "ui/focus", 1.7f).Add<Pulse>().Object;
         fxFocusBattlePass.SetActive(false);
         dotFocus = ticket.Dot(0.5f, 0.45f);
         Rigs.Build("reward", body);
         btnBattlePassAnim = body.Get<Animator>()!;
-        button.LeadsTo(BoardID.BoardBattlePass, new Vector2(0.42f, -0.3f));
-        progress.SetActive(!button.IsLocked());
     }
 }

@@ -15,6 +15,7 @@ public sealed partial class Board_Maps
     readonly List<(ButtonEvents Button, int Last)> modeButtons = [];
     ScrollView scrView = null!;
     MapGround ground = null!;
+    MapGoal goal = null!;
     SceneObject stageTarget = null!, focusButtons = null!;
     MapBubble requireLevels = null!;
     BattlePassMeter battlePass = null!;
@@ -47,8 +48,8 @@ public sealed partial class Board_Maps
         AddMode(foot, 1.6f, "challenge", "txt_challenges", BoardID.BoardChallange, unlockChallange);
         AddMode(foot, 4.1f, "survival", "txt_survival", BoardID.BoardEndless, unlockEndless);
         focusButtons = foot.Group(0, 0, "Focus");
-        focusButtons.RoundButton(-4.55f, -7.05f, 1.2f, "menu/target", OnPressedButtonFocusTarget);
-        focusButtons.RoundButton(-3.2f, -7.05f, 1.2f, "menu/star", OnPressedButtonCollectStar);
+        focusButtons.RoundButton(-4.45f, -6.75f, 1.1f, "menu/target", OnPressedButtonFocusTarget).Object.Caption(0, -0.8f, "txt_map_newest", 2.5f, 1.7f);
+        focusButtons.RoundButton(-2.65f, -6.75f, 1.1f, "menu/star", OnPressedButtonCollectStar).Object.Caption(0, -0.8f, "txt_collectstars", 2.5f, 1.7f);
     }
 
     void LayoutMap()
@@ -61,11 +62,12 @@ public sealed partial class Board_Maps
         var content = scrView.viewPort = map.Group(0, 0, "Content");
         scrView.boxContent = Measure(content, "Size");
         var length = ZoneGates.Count * MapRoad.ZoneWidth;
-        scrView.boxContent.Size = new Vector2(length + 2 * EndMargin, 1);
-        scrView.boxContent.Offset = new Vector2(length / 2, 0);
+        scrView.boxContent.Size = new Vector2(length + EndMargin + MapGoal.Room, 1);
+        scrView.boxContent.Offset = new Vector2((length + MapGoal.Room - EndMargin) / 2, 0);
 
         ground = content.Part<MapGround>(0, 0);
         content.Part<MapSky>(0, 0);
+        goal = content.Part<MapGoal>(length, MapRoad.Middle);
         for (var zone = 0; zone < gates.Length; zone++)
         {
             var name = content.Group((zone + 0.5f) * MapRoad.ZoneWidth, TitleY, "Name");

@@ -119,6 +119,7 @@ public sealed partial class Board_Maps : Board
     void Refresh(bool gateOpened)
     {
         ground.Light(gateOpened);
+        goal.Refresh();
         foreach (var node in stages)
             node.SetStars();
         foreach (var gate in gates)

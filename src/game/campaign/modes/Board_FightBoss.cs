@@ -6,14 +6,14 @@ namespace Quorvane.Campaign;
 [Board(BoardID.BoardFightBoss)]
 public sealed class Board_FightBoss : RunLobby
 {
-    public const int None = -1;
+    public const int None = -1, Waves = 8;
 
     public static BoardID backBoard = BoardID.BoardSelectBoss;
 
     /// <summary>The chosen boss. The way back from the fight leads to it.</summary>
     public static int indexBoss = None;
 
-    Label textBossName = null!, textBossPower = null!;
+    Label textBossName = null!, textBossPower = null!, textWaves = null!;
     Row_BossRewards parentRewards = null!;
     Sprite ground = null!;
     BossPicture parentBoss = null!;
@@ -31,7 +31,9 @@ public sealed class Board_FightBoss : RunLobby
         showAnimation.Play("UIShow");
         ground.Art = MapGround.Far(indexBoss);
         textBossName.SetText("txt_boss_name_" + indexBoss);
-        textBossPower.Text = $"{LanguageManager.GetText("txt_power")} {Board_SelectBoss.BossPowers[indexBoss]}";
+        textBossPower.Text = $"{LanguageManager.GetText("txt_power")} {Board_SelectBoss.BossPowers[indexBoss]}   "
+            + Markup.Format(LanguageManager.GetText("txt_bossfight_place"), indexBoss + 1, Board_SelectBoss.Bosses);
+        textWaves.Text = Markup.Format(LanguageManager.GetText("txt_bossfight_waves"), Waves);
         parentRewards.Show(indexBoss);
     }
 
@@ -44,7 +46,8 @@ public sealed class Board_FightBoss : RunLobby
         ground = Object.Find("World")!.GetInChildren<Sprite>()!;
         var glow = Object.Picture(0, 2.6f, "ui/spot");
         (glow.Size, glow.Color, glow.Glow) = (new Vector2(12, 9), Color.Hex("E2402F").WithAlpha(0.3f), 1);
-        var stage = Object.Group(0, 2.7f, "Boss");
+        var stage = Object.Group(0, 3.1f, "Boss");
+        stage.Scale = new Vector2(0.85f);
         var rig = Rigs.Build("uishow", stage);
         var hover = rig.Node("body").Group(0, 0, "Hover");
         Rigs.Build("hover", hover);
@@ -54,10 +57,14 @@ public sealed class Board_FightBoss : RunLobby
 
         // The boss comes in behind its name.
         textBossName = Object.Title(0, 7.6f, "", 8);
-        textBossPower = Object.Caption(0, 6.85f, "", 3.6f);
-        var panel = Object.Panel(0, -3.35f, 10.1f, 3.4f);
-        panel.Heading(-4.6f, 1.2f, "txt_rewards");
-        parentRewards = panel.Part<Row_BossRewards>(0, -0.3f);
+        textBossPower = Object.Caption(0, 6.85f, "", 3.6f, 9.8f);
+        var rule = Object.Panel(0, -0.85f, 10.1f, 1.2f);
+        rule.Icon(-4.3f, 0, "menu/boss", 0.75f);
+        textWaves = rule.Body(-3.6f, 0, "", 4, 8.2f);
+        var panel = Object.Panel(0, -3.45f, 10.1f, 3.6f);
+        panel.Heading(-4.6f, 1.35f, "txt_rewards");
+        parentRewards = panel.Part<Row_BossRewards>(0, -0.05f);
+        parentRewards.Named();
         LayoutButtons();
     }
 

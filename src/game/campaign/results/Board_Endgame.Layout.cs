@@ -11,8 +11,11 @@ public sealed partial class Board_Endgame
     const int FlyingIcons = 14, UpgradeFromStage = 4;
     const float MainY = -7, FootY = -8.75f, RewardsY = -0.95f, GiftSize = 1.6f;
 
-    SceneObject effectVictory = null!, effectDefeat = null!, parentGifts = null!;
-    Label textHeaderVic = null!, textHeaderDef = null!, textStage = null!, textCoins = null!;
+    /// <summary>Rows of gifts below the usual subject, and where a picture alone can make room.</summary>
+    const int UsualRows = 2, MostRows = 4;
+
+    SceneObject effectVictory = null!, effectDefeat = null!, parentGifts = null!, parentRewards = null!;
+    Label textHeaderVic = null!, textHeaderDef = null!, textStage = null!, textCoins = null!, textPaid = null!, textBonusInfo = null!;
     Button btnBack = null!, btnReplay = null!, btnTryAgain = null!, btnContinue = null!, btnUpgrade = null!;
     Counter stars = null!, coins = null!, gems = null!;
     Layout_Rewards giftRows = null!;
@@ -34,11 +37,12 @@ public sealed partial class Board_Endgame
         textStage = Object.Heading(0, 5.85f, "", 4.4f, 9, Align.Centre);
         LayoutSubjects();
 
-        var rewards = Object.Group(0, RewardsY, "Rewards");
+        var rewards = parentRewards = Object.Group(0, RewardsY, "Rewards");
         var panel = rewards.Sliced(0, -1.7f, 10.1f, 3.4f, "ui/panel");
-        rewards.Heading(-4.55f, -0.5f, "txt_rewards");
-        textCoins = rewards.Coins(4.5f, -0.5f, "", 5.4f, align: Align.Right);
-        parentGifts = rewards.Group(0, -2.05f, "Gifts");
+        textCoins = rewards.Heading(-4.6f, -0.42f, "", 3.9f, 4.2f);
+        textPaid = rewards.Coins(4.6f, -0.42f, "", 4.4f, 4.9f, Align.Right);
+        textBonusInfo = rewards.SoftBody(-4.6f, -0.88f, "", 2.9f, 9.2f);
+        parentGifts = rewards.Group(0, -2.1f, "Gifts");
         giftRows = parentGifts.Add<Layout_Rewards>();
         (giftRows.boxSize, giftRows.bgRenderer, giftRows.sizeBg) = (GiftSize, panel, panel.Size!.Value);
 
@@ -107,12 +111,33 @@ public sealed partial class Board_Endgame
             box.onOpened = opened => Arrive(gift.Index, gift.Amount, opened.Object);
             listGifts.Add(box);
         }
-        // There is room for two rows; many gifts are shown smaller.
-        giftRows.maxColumnCount = Math.Max(giftRows.maxColumnCount, (listGifts.Count + 1) / 2);
+        var mostRows = run.PlayMode is PlayMode.FightBoss or PlayMode.Survival ? MostRows : UsualRows;
+        giftRows.maxColumnCount = Math.Max(giftRows.maxColumnCount, (listGifts.Count + mostRows - 1) / mostRows);
         giftRows.OnUpdateList();
+        var rows = (listGifts.Count - 1) / giftRows.maxColumnCount + 1;
+        listGifts.ForEach(gift => gift.rewards.Named(rows == 1));
+        if (rows > UsualRows)
+            MakeRoom((rows - UsualRows) * (GiftSize + giftRows.spacing));
     }
 
-    void ShowCoins(int number) => textCoins.Text = $"<sprite=0> <color=#FFFFFF>{number}</color>";
+    /// <summary>The rewards grow upwards, and the picture above them shrinks into what is left.</summary>
+    void MakeRoom(float height)
+    {
+        parentRewards.LocalPosition += new Vector3(0, height, 0);
+        var share = 1 - height / (SubjectTop - RewardsY);
+        emblem.Scale = new Vector2(share);
+        emblem.LocalPosition = emblem.LocalPosition with { Y = SubjectTop - (SubjectTop - emblem.LocalPosition.Y) * share };
+    }
+
+    /// <summary>All coins of the run together, and why they are more than were collected.</summary>
+    void ShowPaid()
+    {
+        textPaid.Text = Markup.Format(LanguageManager.GetText("txt_results_paid"), $"<sprite=0> {coinsToCome}");
+        textBonusInfo.SetText(IsCampaign && run.Coins > 0 ? "txt_results_premium" : "txt_results_click");
+    }
+
+    void ShowCoins(int number) =>
+        textCoins.Text = Markup.Format(LanguageManager.GetText("txt_results_collected"), $"<sprite=0> <color=#FFFFFF>{number}</color>");
 
     void RefreshWallet()
     {

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Rewards;
 using Quorvane.Shell;
 
@@ -8,8 +9,10 @@ namespace Quorvane.Campaign;
 public sealed partial class Board_Endgame
 {
     const float StarSize = 1.7f, StarY = 4.4f, MissionsY = 1.45f, CellsY = 0.55f, HandicapTop = 5, HandicapBottom = 1.7f, CellPitch = 2.6f;
+    const float SubjectTop = 5.5f;
 
     SceneObject parentMissions = null!, tipDefeat = null!, parentChallangeMissions = null!, parentChallangeRewards = null!, emblem = null!;
+    SceneObject parentStars = null!, hover = null!;
     Sprite emblemPicture = null!;
 
     readonly SceneObject[] starPictures = new SceneObject[RunSettlement.Missions];
@@ -18,12 +21,13 @@ public sealed partial class Board_Endgame
     void LayoutSubjects()
     {
         parentMissions = Object.Group(0, 0, "Missions");
+        parentStars = parentMissions.Group(0, StarY, "Stars");
         for (var i = 0; i < starPictures.Length; i++)
         {
             var isMiddle = i == 1;
-            var (x, y, size) = ((i - 1) * 2.2f, isMiddle ? StarY + 0.2f : StarY, isMiddle ? StarSize * 1.2f : StarSize);
-            parentMissions.Icon(x, y, "menu/star-off", size);
-            starPictures[i] = parentMissions.Part<LandingStar>(x, y).Object;
+            var (x, y, size) = ((i - 1) * 2.2f, isMiddle ? 0.2f : 0, isMiddle ? StarSize * 1.2f : StarSize);
+            parentStars.Icon(x, y, "menu/star-off", size);
+            starPictures[i] = parentStars.Part<LandingStar>(x, y).Object;
             starPictures[i].Scale = new Vector2(size);
             starPictures[i].SetActive(false);
         }
@@ -46,7 +50,7 @@ public sealed partial class Board_Endgame
 
         emblem = Object.Group(0, 2.1f, "Emblem");
         emblem.Picture(0, -0.9f, "ui/stand", 5.4f);
-        var hover = emblem.Group(0, 1.1f, "Hover");
+        hover = emblem.Group(0, 1.1f, "Hover");
         emblemPicture = hover.Picture(0, 0, "icons/modes/0", 2.8f);
         Rigs.Build("hover", hover);
 
@@ -62,10 +66,41 @@ public sealed partial class Board_Endgame
         emblem.SetActive(!IsCampaign && handicaps == 0);
         emblemPicture.Show(run.PlayMode == PlayMode.Challange ? "icons/challenges/" + GameMode.indexChallange : "icons/modes/" + (int)run.PlayMode);
         emblemPicture.Grey = run.Victory || run.PlayMode == PlayMode.Survival ? 0 : 1;
+        if (run.PlayMode == PlayMode.FightBoss)
+            ShowBoss();
+        else if (run.PlayMode == PlayMode.Survival)
+            ShowKills();
+        else if (IsCampaign && run is { Victory: true, Stage: Stage_Datas.MAX_STAGE_INDEX })
+            ShowCampaignWon();
         if (run is { Victory: true, Challenge: { } challenge })
             ShowChallengeRewards(challenge);
         if (parentChallangeRewards.ChildCount > 0)
             (emblem.LocalPosition, emblem.Scale) = (new Vector3(0, 3, 0), new Vector2(0.85f));
+    }
+
+    // It floats alone: no stand is as wide as a boss.
+    void ShowBoss()
+    {
+        emblem.Child(0).SetActive(false);
+        emblemPicture.SetActive(false);
+        var boss = hover.Part<BossPicture>(0, -0.9f);
+        boss.Scale = new Vector2(0.66f);
+        boss.SetBoss(GameMode.indexBoss);
+    }
+
+    void ShowKills()
+    {
+        emblem.Child(0).SetActive(false);
+        emblemPicture.Scale = new Vector2(0.6f);
+        emblemPicture.LocalPosition += new Vector3(0, 1.1f, 0);
+        emblem.Title(0, -0.1f, killCount.ToString(), 22);
+        emblem.Heading(0, -1.6f, "txt_results_kills", 5, 9, Align.Centre);
+    }
+
+    void ShowCampaignWon()
+    {
+        (parentStars.Scale, parentStars.LocalPosition) = (new Vector2(0.55f), new Vector3(0, 4.1f, 0));
+        parentMissions.Coins(0, 5.2f, "txt_campaign_won", 5.4f, 10);
     }
 
     void ShowStar(int index) => starPictures[index].SetActive(true);

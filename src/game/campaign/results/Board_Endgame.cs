@@ -35,6 +35,7 @@ public sealed partial class Board_Endgame : Board
         isShown = true;
         run = RunSettlement.Last ?? new RunSettlement();
         CountWhatComes();
+        ShowPaid();
         RefreshWallet();
         ShowHeader();
         ShowSubject();

@@ -31,4 +31,8 @@ public enum BoardID
     BoardChallange = 25,
     BoardEndless = 26, // survival lobby
     BoardTournament = 27,
+
+    // No button leads to these; the command line and the gallery open them.
+    BoardDroids = 100,
+    BoardLabPanel = 101,
 }

@@ -69,7 +69,8 @@ public sealed class FadeScreen : Component
         for (var alpha = alphaFrom; alpha != alphaTo;)
         {
             alpha = Maths.MoveTowards(alpha, alphaTo, spd * Time.RealDelta);
-            Show(alpha);
+            // A new picture is readable long before its fade has run out.
+            Show(alphaTo == 0 ? alpha * alpha : alpha);
             yield return Wait.Frame;
         }
         callback?.Invoke();

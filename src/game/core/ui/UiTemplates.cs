@@ -40,7 +40,7 @@ public static class UiTemplates
             var root = Root(RisingText, "Rising Text", 0);
             var text = root.Add<FloatingText>();
             (text.life, text.rise) = (1, 1.2f);
-            root.Text(0, 0, "", TextStyles.BattleNumber, 4.2f);
+            root.Text(0, 0, "", TextStyles.OnBar, 3.9f);
             return root;
         });
         Templates.Add(Toast, () =>

@@ -22,6 +22,7 @@ public sealed partial class Board_BlackBox
         Object.Edge(Anchor.Top).Title(0, 7.55f, "txt_fusion", 8);
         machine = Object.Part<FusionMachine>(0, StageY);
         (machine.onPress, machine.onFused) = (OnPressedButtonSlot, OnFused);
+        Object.Edge(Anchor.Top).Caption(0, 6.8f, "txt_fusion_info", 3, 9.8f);
         LayoutPanel();
         LayoutList();
         LayoutFoot();

@@ -6,8 +6,6 @@ public sealed partial class Board_Devices
 {
     const float StageY = 4, PanelY = -0.55f, PanelHeight = 4.2f;
 
-    static readonly Color coverColor = Color.Hex("17305C");
-
     SelectionFrame cellSelected = null!;
     Device_Slots slots = null!;
     Device_Popup_Equip popupEquipScript = null!;
@@ -62,7 +60,7 @@ public sealed partial class Board_Devices
 
         covers = panel.Add<FadeCover>();
         var cover = panel.Sliced(0, 0.35f, 9.5f, 1.95f, "ui/white");
-        cover.Color = coverColor;
+        cover.Color = FadeCover.OnPanel;
         covers.covers.Add(cover);
     }
 }

@@ -50,18 +50,18 @@ public sealed partial class Board_Drones
     {
         text_Description = panel.Body(-4.65f, 0.3f, "", 4, 6);
         parentStats = panel.Group(0, 0, "Stats");
-        textDispDamage = parentStats.Number(-4.65f, 1, "", 4, align: Align.Left);
-        iconSkillRenderer = parentStats.Icon(-4.3f, 0.22f, "drone-skills/20001", 0.75f);
-        textDispAbiInfo = parentStats.Body(-3.8f, 0.22f, "", 3.6f, 5);
+        textDispDamage = parentStats.Number(-4.65f, 0.82f, "", 4, align: Align.Left);
+        iconSkillRenderer = parentStats.Icon(-4.3f, 0.1f, "drone-skills/20001", 0.75f);
+        textDispAbiInfo = parentStats.Body(-3.8f, 0.1f, "", 3.6f, 5);
 
-        _textExpAnim = parentStats.Group(-2.59f, -0.68f, "Exp").Animate();
+        _textExpAnim = parentStats.Group(-2.59f, -0.75f, "Exp").Animate();
         expProgress = _textExpAnim.Object.Bar(0, 0, 4.12f, 0.55f, Palette.Gold);
         _textExpAnim.Object.Caption(2.45f, 0, "EXP", 3);
 
         btnTry = panel.Button(-3.95f, ButtonY, 1.5f, ButtonHeight, Look.Blue, "", OnPressedButtonTry, "menu/info");
         btnUnlock = panel.Button(-0.5f, ButtonY, 4.9f, ButtonHeight, Look.Blue, "txt_unlock", OnPressedButtonUnlock);
         focusUnlock = btnUnlock.Object.Dot(2.35f, 0.4f);
-        btnUnlockNow = panel.Button(3.5f, ButtonY, 2.6f, ButtonHeight, Look.Gold, "txt_unlocknow", OnPressedButtonUnlockNow);
+        btnUnlockNow = panel.Button(3.5f, ButtonY, 2.6f, ButtonHeight, Look.Blue, "txt_unlocknow", OnPressedButtonUnlockNow);
         btnRemove = panel.Button(3.4f, ButtonY, 2.7f, ButtonHeight, Look.Blue, "txt_unuse", OnPressedButtonRemove);
     }
 }

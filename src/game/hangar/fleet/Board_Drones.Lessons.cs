@@ -59,7 +59,7 @@ public sealed partial class Board_Drones
         return GP_Tutorials.IndexTutorial switch
         {
             Equip => IsEquipping ? Of(FirstDrone, btnSelect) : btnBack,
-            Train => Of(FirstDrone, btnUpByCoins),
+            Train => Of(FirstDrone, btnUpByCoins.button),
             >= Second when DroneFleet.IsReady(SecondDrone) => Of(SecondDrone, btnUnlock),
             >= Second when IsEquipping => Of(SecondDrone, btnSelect),
             _ => sendsBack ? btnBack : null,

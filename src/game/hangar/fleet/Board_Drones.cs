@@ -90,7 +90,7 @@ public sealed partial class Board_Drones : FleetBoard
         var (stars, need) = (GameDatas.StarCount, Drone_Get_Datas.GetUnlockStarCost(cellIndexCurrent));
         var unlock = LanguageManager.GetText("txt_unlock");
         btnUnlock.Text = stars < need ? $"{unlock} <sprite=3> {stars}/{need}" : unlock;
-        btnUnlock.Look = stars < need ? Look.Blue : Look.Green;
+        btnUnlock.Look = stars < need ? Look.Grey : Look.Gold;
         btnUnlockNow.SetPrice(1, Drone_Get_Datas.GetUnlockNowCost(cellIndexCurrent), true);
     }
 

@@ -14,7 +14,7 @@ public sealed partial class Board_Players
     SceneObject parentPlayerDemo = null!, parentStars = null!;
     Device_Slots slots = null!;
     Button btnBuyNow = null!, btnUnlockNow = null!;
-    Label textPlayerDesc = null!, textPlayerPower = null!;
+    Label textPlayerDesc = null!, textPlayerPower = null!, textLent = null!;
 
     protected override string Title => "txt_ships";
 
@@ -33,9 +33,12 @@ public sealed partial class Board_Players
         around.Add<SortGroup>();
         slots = around.Part<Device_Slots>(0, 1.05f);
         slots.onPress = OnPressedButtonDeviceSlot;
-        around.RoundButton(-4.2f, -1.2f, 1.05f, "menu/edit", OnPressedButtonBuySkin).Object.Caption(0, -0.68f, "txt_skins", 2.6f);
-        around.RoundButton(4.2f, -1.2f, 1.05f, "menu/target", OnPressedButtonTryPlayer).Object.Caption(0, -0.68f, "txt_testflight", 2.6f);
-        parentStars = around.Group(0, 2.75f, "Stars");
+        AddClosed(around, -4.2f, "menu/edit", "txt_skins", OnPressedButtonBuySkin);
+        AddClosed(around, 4.2f, "menu/target", "txt_testflight", OnPressedButtonTryPlayer);
+        foreach (var x in (ReadOnlySpan<float>)[-4.2f, 4.2f])
+            around.Caption(x, 2.82f, "txt_devices", 2.5f, 2.1f);
+        parentStars = around.Group(0, 2.85f, "Stars");
+        parentStars.Caption(-1.4f, 0, "txt_rating", 2.5f, 1.6f, Align.Right);
         for (var i = 0; i < Stars; i++)
         {
             var x = (i - (Stars - 1) / 2f) * StarPitch;
@@ -44,13 +47,26 @@ public sealed partial class Board_Players
         }
     }
 
+    // Its press only brings a notice, so it looks closed.
+    static void AddClosed(SceneObject around, float x, string icon, string text, Action click)
+    {
+        var button = around.RoundButton(x, -1.15f, 1.05f, icon, click);
+        button.Add<SetGraysale>();
+        button.icon!.Add<SetGraysale>();
+        button.Object.Picture(0.38f, -0.28f, "ui/lock", 0.48f);
+        button.Object.Caption(0, -0.7f, text, 2.6f, 2.2f).Color = Palette.Disabled;
+    }
+
     protected override void LayoutDetails(SceneObject panel)
     {
-        textPlayerPower = panel.Number(-4.65f, 0.85f, "", 4, 5.9f, Align.Left);
-        textPlayerDesc = panel.Body(-4.65f, -0.2f, "", 3.7f);
+        textPlayerPower = panel.Number(-4.65f, 0.82f, "", 4, 5.9f, Align.Left);
+        panel.SoftBody(-4.65f, 0.4f, "txt_attack_shares", 2.9f, 5.9f);
+        textLent = panel.Text(-4.65f, ButtonY, "txt_lent_info", TextStyles.Body, 3.3f, 4.6f, Align.Left);
+        textLent.Color = Palette.Gold;
+        textPlayerDesc = panel.Body(-4.65f, -0.48f, "", 3.5f);
         textPlayerDesc.WrapWidth = 5.8f;
         btnBuyNow = panel.Button(UnlockX, ButtonY, 4.6f, ButtonHeight, Look.Blue, "txt_unlock", OnPressedButtonBuyNow);
-        btnUnlockNow = panel.Button(UnlockX, ButtonY, 4.6f, ButtonHeight, Look.Green, "txt_unlocknow", OnPressedButtonUnlockNow);
+        btnUnlockNow = panel.Button(UnlockX, ButtonY, 4.6f, ButtonHeight, Look.Gold, "txt_unlocknow", OnPressedButtonUnlockNow);
     }
 
     PlanePreviewMove MakePreview(int id)

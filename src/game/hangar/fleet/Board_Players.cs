@@ -44,7 +44,7 @@ public sealed partial class Board_Players : FleetBoard
     void OnPressedButtonTryPlayer() => CommingSoon("txt_testflight");
 
     static void CommingSoon(string what) =>
-        Popup_Notices.Shared.SetPopup(LanguageManager.GetText(what), LanguageManager.GetText("txt_laterversion"), null);
+        Popup_Notices.Shared.SetPopup(LanguageManager.GetText(what), LanguageManager.GetText("txt_hangar_closed"), null);
 
     void OnPressedButtonDeviceSlot(int slot)
     {
@@ -83,6 +83,7 @@ public sealed partial class Board_Players : FleetBoard
         base.SetActiveButtons();
         var (id, owned) = (cellIndexCurrent, ships.IsOwned(cellIndexCurrent));
         btnSelect.SetActive(owned);
+        textLent.SetActive(ships.IsLent(id));
         btnBuyNow.SetActive(!owned && ShipFleet.OpensByGems(id));
         btnUnlockNow.SetActive(!owned && ShipFleet.OpensNow(id));
         btnBuyNow.LocalPosition = btnBuyNow.LocalPosition with { X = ShipFleet.OpensNow(id) ? -UnlockX : UnlockX };
@@ -113,7 +114,7 @@ public sealed partial class Board_Players : FleetBoard
 
     protected override string FullName => $"[{DeviceRules.NameOf(cellIndexCurrent)}] {ships.GetName(cellIndexCurrent)}";
     protected override bool WantsPlace => ships.SlotOf(cellIndexCurrent) < 0;
-    protected override string GetStatus(int id) => ships.SlotOf(id) == 0 ? "Selected" : "";
+    protected override string GetStatus(int id) => ships.IsLent(id) ? "txt_lent" : ships.SlotOf(id) == 0 ? "Selected" : base.GetStatus(id);
 
     [ProcessReset]
     static void ResetStatics() => (slotDefault, backBoard) = (0, BoardID.BoardHome);

@@ -41,7 +41,8 @@ public abstract class Fleet
     public virtual int GetLevelExp(int id) => 0;
     public virtual int Exp => 0;
 
-    public int GetMaxLevel(int id) => LevelCaps[GetRank(id)];
+    public int GetLevelCap(int rank) => LevelCaps[rank];
+    public int GetMaxLevel(int id) => GetLevelCap(GetRank(id));
 
     /// <summary>By how many levels the cap rises with the next rank.</summary>
     public int GetCapGain(int id) => LevelCaps[Math.Min(GetRank(id) + 1, HighestRank)] - GetMaxLevel(id);
@@ -58,6 +59,9 @@ public abstract class Fleet
 
     /// <summary>What the two places are called.</summary>
     public abstract string[] SlotNames { get; }
+
+    /// <summary>A place in words.</summary>
+    public string DescribeSlot(int slot) => LanguageManager.GetText($"txt_{Key}slot_{slot}");
 
     public int SlotOf(int id) => GetUsed(0) == id ? 0 : GetUsed(1) == id ? 1 : -1;
 

@@ -138,13 +138,13 @@ public abstract partial class FleetBoard : Board
         for (var i = 0; i < allAbilityButtons.Length; i++)
             allAbilityButtons[i].Selected = i == index;
         textAbiTip.SetText($"{LanguageManager.GetText("txt_dronetiprank")} {Popup_DroneCraft.Colored(Fleet.FirstRank + index)}");
-        textAbiInfo.SetText(Fleet.GetAbilityInfo(cellIndexCurrent, Fleet.FirstRank + index));
     }
 
     /// <summary>Opens or closes the sheet with the skills. Closed, the preview shows the present rank again.</summary>
     protected void OnPressedButtonTip()
     {
         expand.Toggle();
+        tipFx.SetActive(!expand.Expanded);
         if (!expand.Expanded)
             OnPressedButtonAbility(RankIndex);
     }
@@ -167,11 +167,18 @@ public abstract partial class FleetBoard : Board
         btnUpByCoins.SetActive(owned);
         btnUpByGems.SetActive(owned);
         btnSelect.SetActive(owned && Fleet.SlotOf(cellIndexCurrent) < 0);
+        var flies = Fleet.SlotOf(cellIndexCurrent) >= 0;
+        (btnSelect.Look, btnSelect.Text) = flies ? (Look.Blue, "txt_changeplace") : (Look.Gold, "txt_select");
         btnOpenCraft.Look = Fleet.GetRank(cellIndexCurrent) == Fleet.HighestRank ? Look.Grey : Look.Blue;
         btnOpenCraft.Usable = owned;
         dotSelect.SetActive(WantsPlace);
         for (var i = 0; i < allAbilityButtons.Length; i++)
-            allAbilityButtons[i].SetAbility(AbilityIcon(i), Fleet.FirstRank + i, Fleet.RankName(Fleet.FirstRank + i), owned && RankIndex >= i);
+        {
+            var rank = Fleet.FirstRank + i;
+            allAbilityButtons[i].SetAbility(AbilityIcon(i), rank, Fleet.RankName(rank), owned && RankIndex >= i);
+            textAbiInfo[i].SetText(Fleet.GetAbilityInfo(cellIndexCurrent, rank));
+            textAbiCap[i].SetText($"{LanguageManager.GetText("txt_maxlvl")} {Fleet.GetLevelCap(rank)}");
+        }
     }
 
     /// <summary>Whether the chosen one should take a place in the fleet.</summary>
@@ -183,17 +190,12 @@ public abstract partial class FleetBoard : Board
     protected virtual void SetUpgradeCost()
     {
         var id = cellIndexCurrent;
-        ShowPrice(btnUpByCoins, 0, Fleet.GetLevelCoins(id), GameDatas.Coins, Fleet.Exp >= Fleet.GetLevelExp(id));
-        ShowPrice(btnUpByGems, 1, Fleet.GetLevelGems(id), GameDatas.Gems, true);
+        var missingExp = Fleet.GetLevelExp(id) - Fleet.Exp;
+        var lack = Fleet.GetLevel(id) >= Fleet.GetMaxLevel(id) ? Fleet.GetRank(id) < Fleet.HighestRank ? "txt_evolvefirst" : "txt_levelmax" : "";
+        btnUpByCoins.Show(0, Fleet.GetLevelCoins(id), GameDatas.Coins,
+            lack == "" && missingExp > 0 ? Markup.Format(LanguageManager.GetText("txt_needsexp"), missingExp) : lack);
+        btnUpByGems.Show(1, Fleet.GetLevelGems(id), GameDatas.Gems, lack);
         textDispLevel.SetText($"Lvl. {Fleet.GetLevel(id)}/{Fleet.GetMaxLevel(id)}");
-    }
-
-    // A grey button still says what is missing.
-    void ShowPrice(Button button, int icon, int price, int have, bool isReady)
-    {
-        var isCapped = Fleet.GetLevel(cellIndexCurrent) >= Fleet.GetMaxLevel(cellIndexCurrent);
-        button.Look = have >= price && isReady && !isCapped ? Look.Blue : Look.Grey;
-        button.Text = $"+1 lvl <sprite={icon}> {(have >= price ? $"{price}" : $"<color=#FF5A4A>{price}</color>")}";
     }
 
     /// <summary>Lets the figures of the panel change behind the covers.</summary>
@@ -207,7 +209,7 @@ public abstract partial class FleetBoard : Board
         dotCraft.SetActive(Fleet.IsOwned(id) && Fleet.CanCraft(id));
     }
 
-    protected virtual string GetStatus(int id) => Fleet.SlotOf(id) is >= 0 and var slot ? Fleet.SlotNames[slot] : "";
+    protected virtual string GetStatus(int id) => Fleet.SlotOf(id) is >= 0 and var slot ? Fleet.DescribeSlot(slot) : "";
     protected virtual bool HasMark(int id) => false;
 
     protected Cell CellOf(int id) => cells.Object.Child(id - Fleet.List[0].id).Get<Cell>()!;
@@ -215,6 +217,7 @@ public abstract partial class FleetBoard : Board
     void Select(int id)
     {
         cellIndexCurrent = id;
+        tipFx.SetActive(!expand.Expanded);
         selection.MoveTo(CellOf(id).Object);
         Refresh();
     }

@@ -13,6 +13,7 @@ public sealed class PlanePreviewMove : Component
     Vector3 root;
     float t, speed;
     bool isMove;
+    Routine firing;
 
     public override void OnCreate()
     {
@@ -25,7 +26,8 @@ public sealed class PlanePreviewMove : Component
     {
         StopRoutines();
         StartRoutine(Wander());
-        StartRoutine(Fire());
+        Attack(false);
+        firing = StartRoutine(Fire(Chance.Range(3f, 5f)));
     }
 
     public override void OnFrame()
@@ -39,7 +41,13 @@ public sealed class PlanePreviewMove : Component
     /// <summary>Fires with the weapon of a rank and shows it off.</summary>
     public void ShowRank(int rank)
     {
+        // A window that opens makes the main cannon wait, and a new rank ends that wait: so the window comes first.
+        // A pulse weapon opens it by itself with the rank.
+        if (player_Attack is not PulseWeapon)
+            Attack(true);
         player_Attack?.SetPlayerRank(rank);
+        firing.Stop();
+        firing = StartRoutine(EndWindow());
         skeletonAnimation?.Set(0, "Show");
         skeletonAnimation?.Queue(0, "Idle2", true, 0.667f);
     }
@@ -76,16 +84,17 @@ public sealed class PlanePreviewMove : Component
         }
     }
 
-    IEnumerable<Wait> Fire()
+    IEnumerable<Wait> Fire(float after)
     {
+        yield return Wait.RealSeconds(after);
+        Attack(true);
+        firing = StartRoutine(EndWindow());
+    }
+
+    IEnumerable<Wait> EndWindow()
+    {
+        yield return Wait.RealSeconds(Chance.Range(1.5f, 3f));
         Attack(false);
-        yield return Wait.RealSeconds(Chance.Range(3f, 5f));
-        while (true)
-        {
-            Attack(true);
-            yield return Wait.RealSeconds(Chance.Range(1.5f, 3f));
-            Attack(false);
-            yield return Wait.RealSeconds(Chance.Range(8f, 15f));
-        }
+        firing = StartRoutine(Fire(Chance.Range(8f, 15f)));
     }
 }

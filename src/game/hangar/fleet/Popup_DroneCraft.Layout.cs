@@ -7,6 +7,7 @@ public sealed partial class Popup_DroneCraft
     const float SlotX = 2.4f;
 
     readonly IconCell[] slots = new IconCell[2];
+    readonly Label[] textRanks = new Label[2];
     SceneObject evolveEffect = null!;
     Label textHeader = null!, textUpgradeHeader = null!, textToCraft = null!, textMaxLvl = null!, textDamage = null!, textAbility = null!;
     Bar progress = null!;
@@ -22,14 +23,20 @@ public sealed partial class Popup_DroneCraft
             var arrow = evolveEffect.Icon((i - 1) * 0.55f, 0, "menu/arrow", 0.7f);
             arrow.Add<RunningLight>().turn = i;
         }
+        var rays = evolveEffect.Picture(SlotX, 0, "ui/rays", 4.4f);
+        (rays.Color, rays.Glow) = (Palette.Gold.WithAlpha(0.6f), 1);
+        rays.Add<Rotate>().speedRotate = 8;
         for (var i = 0; i < slots.Length; i++)
-            slots[i] = board.Cell((i * 2 - 1) * SlotX, 3.05f, 2.5f);
+        {
+            slots[i] = board.Cell((i * 2 - 1) * SlotX, 3.05f, i == 0 ? 2.2f : 2.7f);
+            textRanks[i] = slots[i].Object.Text(-0.72f, 0.58f, "", TextStyles.OnBar, 4.6f, 0, Align.Left);
+        }
         textUpgradeHeader = board.Text(0, 1.2f, "", TextStyles.Number, 4.6f, 8);
 
-        var gain = board.Inset(0, -0.45f, 8.2f, 2.3f);
-        textMaxLvl = gain.Text(-3.75f, 0.72f, "", TextStyles.Body, 3.8f, 3.9f, Align.Left);
-        textDamage = gain.Text(3.75f, 0.72f, "", TextStyles.Body, 3.8f, 3.6f, Align.Right);
-        textAbility = gain.Body(0, -0.35f, "", 3.6f, 7.5f, Align.Centre);
+        var gain = board.Inset(0, -0.42f, 8.2f, 2.2f);
+        textMaxLvl = gain.Text(-3.75f, 0.6f, "", TextStyles.Body, 3.8f, 3.9f, Align.Left);
+        textDamage = gain.Text(3.75f, 0.6f, "", TextStyles.Body, 3.8f, 3.6f, Align.Right);
+        textAbility = gain.Body(-3.75f, -0.35f, "", 3.8f, 7.5f);
 
         craftAnim = board.Group(0, 0, "Cards").Animate();
         textToCraft = craftAnim.Object.Text(0, -2, "", TextStyles.Body, 3.6f, 7.6f);

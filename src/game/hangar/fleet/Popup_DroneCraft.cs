@@ -34,7 +34,7 @@ public sealed partial class Popup_DroneCraft : Popup
         craftAnim.SetActive(!isHighest);
         textMaxLvl.SetText(isHighest ? "" : $"{LanguageManager.GetText("txt_maxlvl")} <color=#54EA4F>+{fleet.GetCapGain(id)}</color>");
         textDamage.SetText(fleet == Fleet.Drones ? DamageLine(id, rank) : "");
-        textAbility.SetText(fleet.GetAbilityInfo(id, rank));
+        textAbility.SetText(fleet.GetAbilityInfo(id, evolves ? rank + 1 : rank));
         SetActive(true);
     }
 
@@ -60,10 +60,16 @@ public sealed partial class Popup_DroneCraft : Popup
     void ShowSlots(string avatar, int rank, bool evolves)
     {
         slots[0].LocalPosition = slots[0].LocalPosition with { X = evolves ? -SlotX : 0 };
-        slots[0].Set(avatar, rank);
+        ShowSlot(0, avatar, rank);
         slots[1].SetActive(evolves);
         evolveEffect.SetActive(evolves);
         if (evolves)
-            slots[1].Set(avatar, rank + 1);
+            ShowSlot(1, avatar, rank + 1);
+    }
+
+    void ShowSlot(int slot, string avatar, int rank)
+    {
+        slots[slot].Set(avatar, rank);
+        textRanks[slot].Text = Colored(rank);
     }
 }

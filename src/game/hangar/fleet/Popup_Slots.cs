@@ -12,6 +12,7 @@ public sealed class Popup_Slots : Popup
 
     public readonly Cell[] cellInPopup = new Cell[Fleet.Slots];
 
+    readonly Label[] textPlaces = new Label[Fleet.Slots];
     Label textName = null!;
 
     /// <summary>Shows who flies in both places now.</summary>
@@ -23,6 +24,7 @@ public sealed class Popup_Slots : Popup
             var used = fleet.GetUsed(slot);
             var info = Array.Find(fleet.List, one => one.id == used);
             cellInPopup[slot].SetCell(used, info?.Sprite ?? "", info == null ? -1 : fleet.GetRank(used), fleet.SlotNames[slot], info == null ? -1 : fleet.GetLevel(used));
+            textPlaces[slot].Text = fleet.DescribeSlot(slot);
             cellInPopup[slot].Marked = info == null;
         }
         SetActive(true);
@@ -36,7 +38,8 @@ public sealed class Popup_Slots : Popup
         for (var slot = 0; slot < Fleet.Slots; slot++)
         {
             var place = slot;
-            cellInPopup[slot] = window.Part<Cell>((slot * 2 - 1) * PlaceX, 0.1f);
+            cellInPopup[slot] = window.Part<Cell>((slot * 2 - 1) * PlaceX, 0.2f);
+            textPlaces[slot] = window.Caption((slot * 2 - 1) * PlaceX, -1.2f, "", 3, 3.2f);
             cellInPopup[slot].Scale = new Vector2(1.2f);
             cellInPopup[slot].SetCell(true);
             cellInPopup[slot].button.eventClick = () => onSelect(place);

@@ -17,6 +17,17 @@ static class HangarGallery
         Add("craft, ready", First, cards: 95, rank: Fleet.FirstRank);
         Add("craft, last rank", First, cards: 200, rank: 3);
         Add("ships, growing", BoardID.BoardPlayers, GrowShips);
+        Add("droids, two within reach", BoardID.BoardDroids, () => GameDatas.StarCount = 130);
+        Gallery.Add("ship unfolding", () =>
+        {
+            SceneParts.Add();
+            var ship = Templates.Make("Prefabs/HomePlayers/Player_" + FirstShip)!;
+            ship.Scale = new Vector2(3);
+            ship.SetActive(false);
+            var entrance = ship.Add<LoadAnimation>();
+            (entrance.skeAnim, entrance.stateAppear) = (ship.GetInChildren<Animator>(true)!, "Show");
+            ship.SetActive(true);
+        });
         Add("devices, full store", BoardID.BoardDevices, FillStore);
         Add("fusion, full store", BoardID.BoardFusion, FillStore);
         Add("battle items, half way", BoardID.BoardDropItems, () =>

@@ -32,7 +32,7 @@ public sealed class Ability : Widget
     protected override void Layout()
     {
         box = Object.Cell(0, 0, Size);
-        textLevel = box.Object.Text(-0.64f, 0.54f, "", TextStyles.BattleNumber, 3.8f, 0, Align.Left);
+        textLevel = box.Object.Text(-0.64f, 0.54f, "", TextStyles.OnBar, 4.6f, 0, Align.Left);
         padlock = box.Object.Picture(0.58f, -0.55f, "ui/lock", 0.56f).Object;
     }
 }

@@ -1,5 +1,6 @@
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Rewards;
 
 namespace Quorvane.Hangar;
 

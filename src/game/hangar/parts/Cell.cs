@@ -16,22 +16,23 @@ public sealed class Cell : Widget
     /// <summary>Shown on those that are not released yet.</summary>
     public SceneObject locked = null!;
 
-    SceneObject dot = null!;
+    SceneObject dot = null!, notOwned = null!;
 
     public int id { get; private set; }
 
     /// <summary>Whether it asks for attention.</summary>
     public bool Marked { set => dot.SetActive(value); }
 
-    /// <param name="rank">-1 for one that isn't owned.</param>
+    /// <param name="rank">-1 for one that isn't owned; it is grey unless it flies along.</param>
     /// <param name="status">The mark of its slot, or nothing.</param>
     /// <param name="lv">-1: without a level.</param>
     public void SetCell(int id, string picture, int rank, string status = "", int lv = -1)
     {
         this.id = id;
         mainRenderer.Show(picture);
-        mainRenderer.Grey = rank < 0 ? 1 : 0;
+        mainRenderer.Grey = rank < 0 && status == "" ? 1 : 0;
         cellRenderer.Color = rank < 0 ? Palette.Locked : Palette.Ranks[rank];
+        notOwned.SetActive(rank < 0 && picture != "");
         SetSelect(status);
         SetLv(lv);
     }
@@ -55,7 +56,7 @@ public sealed class Cell : Widget
     public void SetLv(int lv)
     {
         parentLv.SetActive(lv >= 0);
-        textLv.SetText(lv.ToString());
+        textLv.SetText($"<size=2.6>Lvl.</size> {lv}");
     }
 
     protected override void Layout()
@@ -65,7 +66,8 @@ public sealed class Cell : Widget
         parentStatus = Object.Sliced(0, Half - 0.3f, TagHeight, TagHeight, "ui/tag-blue").Object;
         textStatus = parentStatus.Text(0, 0.01f, "", TextStyles.ButtonBlue, 3);
         parentLv = Object.Group(0, 0, "Level");
-        textLv = parentLv.Text(Half - 0.24f, -Half + 0.34f, "", TextStyles.BattleNumber, 3.6f, 0, Align.Right);
+        textLv = parentLv.Text(Half - 0.24f, -Half + 0.34f, "", TextStyles.OnBar, 3.6f, 0, Align.Right);
+        notOwned = Object.Picture(Half - 0.36f, -Half + 0.38f, "ui/lock", 0.44f).Object;
         locked = Object.Picture(0, 0, "ui/lock", 0.8f).Object;
         dot = Object.Dot(Half - 0.1f, Half - 0.1f);
         dot.SetActive(false);

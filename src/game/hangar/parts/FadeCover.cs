@@ -5,6 +5,9 @@ public sealed class FadeCover : Component
 {
     const float Speed = 5;
 
+    /// <summary>The colour of a cover on a panel.</summary>
+    public static readonly Color OnPanel = Color.Hex("17305C");
+
     public readonly List<Drawable> covers = [];
 
     Routine fade;

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Hangar;
 using Quorvane.Online;
 using Quorvane.Rewards;
 
@@ -7,6 +8,7 @@ namespace Quorvane.Shell;
 public sealed partial class Board_Home
 {
     readonly SceneObject[] parentPlayers = new SceneObject[2], parentDrones = new SceneObject[2], noDrone = new SceneObject[2];
+    readonly Label[] textPlayers = new Label[2], textDrones = new Label[2];
     readonly ButtonEvents[] playerSlots = new ButtonEvents[2], droneSlots = new ButtonEvents[2];
     SceneObject dotGifts = null!, dotDevices = null!, dotTechLab = null!, dotDrones = null!, dotVip = null!, panelTutorial = null!;
     SceneObject? focusFeedback;
@@ -32,8 +34,8 @@ public sealed partial class Board_Home
         for (var slot = 0; slot < 2; slot++)
         {
             var side = slot == 0 ? -1 : 1;
-            playerSlots[slot] = AddSlot(side * 2.55f, 2.3f, 4.9f, 1.75f, "S" + (slot + 1), parentPlayers, slot, BoardID.BoardPlayers);
-            droneSlots[slot] = AddSlot(side * 3.7f, -1.9f, 3, 1.7f, slot == 0 ? "L" : "R", parentDrones, slot, BoardID.BoardDrones);
+            playerSlots[slot] = AddSlot(side * 2.55f, 2.3f, 4.9f, 1.75f, Fleet.Ships, parentPlayers, textPlayers, slot, BoardID.BoardPlayers);
+            droneSlots[slot] = AddSlot(side * 3.7f, -1.9f, 3, 1.7f, Fleet.Drones, parentDrones, textDrones, slot, BoardID.BoardDrones);
             noDrone[slot] = droneSlots[slot].Object.Icon(0, 0.75f, "menu/plus", 0.7f).Object;
         }
         dotDrones = droneSlots[0].Object.Dot(1, 1.3f);
@@ -55,16 +57,18 @@ public sealed partial class Board_Home
         panelTutorial.Pressable(7, 1.15f, () => panelTutorial.SetActive(false));
     }
 
-    ButtonEvents AddSlot(float x, float y, float stand, float figure, string label, SceneObject[] figures, int slot, BoardID board)
+    ButtonEvents AddSlot(float x, float y, float stand, float figure, Fleet fleet, SceneObject[] figures, Label[] names, int slot, BoardID board)
     {
-        var place = Object.Group(x, y, label);
+        var place = Object.Group(x, y, fleet.SlotNames[slot]);
         place.Picture(0, -0.2f * figure, "ui/stand", stand);
         var hover = place.Group(0, 0.75f * figure, "Hover");
         figures[slot] = hover.Group();
         figures[slot].Scale = new Vector2(figure);
         Rigs.Build("hover", hover);
         hover.Get<Animator>()!.Speed = slot == 0 ? 1 : 0.87f;
-        place.Caption(0, -0.32f * stand - 0.1f, label, 3.4f);
+        var below = -0.29f * stand;
+        names[slot] = place.Heading(0, below, "", 3.6f, stand, Align.Centre);
+        place.Caption(0, below - 0.37f, $"txt_home_{fleet.Key}slot_{slot}", 2.6f, stand);
         return place.Pressable(stand * 0.9f, 3.2f, () => OpenSlot(board, slot));
     }
 

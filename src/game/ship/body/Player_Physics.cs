@@ -11,6 +11,8 @@ public sealed class Player_Physics : Component
 
     /// <summary>Where words about pick-ups rise: before the display of the battle, behind every board.</summary>
     const float BehindBoards = 2;
+    const float WordAside = 2, WordEdge = 5.2f, LowestWord = -8, HighestWord = 6.4f, WordPitch = 0.5f, WordTime = 0.5f;
+    const int WordLines = 3;
 
     public Action<SceneObject>? onCollectCoin1, onCollectCoin2, onCollectCoin3, onCollectOverdrive, onLevelUp, onSuperPow, onGainHp;
     public Action<int>? onCallDroid;
@@ -30,6 +32,8 @@ public sealed class Player_Physics : Component
     public List<int> listStaticOneHitEnemies = [30032, 30033];
 
     float deltaPosCam, timeToPlaySoundCoins, boostEnds;
+    float lastWord = float.MinValue;
+    int wordLine;
 
     /// <summary>Whether a speed boost carries the ship.</summary>
     public bool IsBoosted => !Time.Reached(boostEnds);
@@ -115,9 +119,23 @@ public sealed class Player_Physics : Component
         collected?.Invoke(item);
         AudioManager.PlayOneShot(sound, volume);
         Effects.Show(Effects.Gain, item.Position);
-        if (text == null || PoolingManager.GetObject(UiTemplates.RisingText, (item.Position.XY() + new Vector2(0, deltaPosCam)).WithZ(BehindBoards)) is not { } rising)
+        if (text != null)
+            ShowWord(text);
+    }
+
+    // Beside the ship, since the player looks for bullets ahead of it; words that come together stand one below the other.
+    void ShowWord(string text)
+    {
+        if (PoolingManager.GetObject(UiTemplates.RisingText) is not { } rising)
             return;
-        rising.GetInChildren<Label>()?.SetText(text);
+        var label = rising.GetInChildren<Label>(true)!;
+        label.SetText(text);
+        wordLine = Time.Real - lastWord < WordTime ? (wordLine + 1) % WordLines : 0;
+        lastWord = Time.Real;
+        var half = label.PreferredWidth / 2;
+        var x = Position.X + (Position.X > 0 ? -1 : 1) * (WordAside + half);
+        var y = Math.Clamp(Position.Y + deltaPosCam, LowestWord, HighestWord) - wordLine * WordPitch;
+        rising.Position = new Vector3(Math.Clamp(x, Math.Min(half - WordEdge, 0), Math.Max(WordEdge - half, 0)), y, BehindBoards);
         rising.SetActive(true);
     }
 }

@@ -94,8 +94,11 @@ public abstract class Player_Attack : Component
     public override void OnEnable()
     {
         ReadAbilities();
-        if (demo)
-            Level = 1;
+        if (!demo)
+            return;
+        Level = 1;
+        // The attacks of the ranks belong to the main cannon.
+        UnlockSpecialCannon();
     }
 
     public override void OnStart() => this.RegisterListener(EventID.GameStartedEvent, _ =>

@@ -94,7 +94,7 @@ public sealed class GP_Display : Component
             return;
         textWave.Text = $"<color=#D9334B>{LanguageManager.GetText("txt_boss_name_" + GameMode.indexBoss)}</color>\n"
             + $"<size=7>{LanguageManager.GetText("txt_wave")} {GameMode.waveIndex + 1}/8</size>";
-        textWaveCount.Text = Markup.Format(LanguageManager.GetText("txt_hud_wave"), GameMode.waveIndex + 1, 8);
+        textWaveCount.Text = Markup.Format(LanguageManager.GetText("txt_hud_wave"), GameMode.waveIndex + 1, Campaign.Board_FightBoss.Waves);
         animTextWave.SetActive(true);
         animTextWave.Trigger("Slide");
     }

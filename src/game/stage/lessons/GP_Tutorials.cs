@@ -55,6 +55,7 @@ public sealed partial class GP_Tutorials : Widget
     public override void OnFrame()
     {
         PlacePointers();
+        Object.Fade = GP_States.gameState == GameState.Paused ? 0 : 1;
         if (GP_States.gameState != GameState.Endgame || !AnythingShown && !AsksForChange)
             return;
         StopRoutines();

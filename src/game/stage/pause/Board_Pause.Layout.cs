@@ -22,7 +22,7 @@ public sealed partial class Board_Pause
         top.Title(0, 7.85f, TitleOfRun(), 7, 9.8f);
 
         var goals = GameMode.playMode switch { PlayMode.Normal => AddMissions(), PlayMode.Challange => AddHandicaps(), _ => 0 };
-        AddSettings(goals > 0 ? 7.1f - goals - 0.25f : 5.6f);
+        AddSettings(goals > 0 ? 7.1f - goals - 0.15f : 5.6f);
         AddButtons();
         LookThroughInterface();
     }
@@ -43,7 +43,7 @@ public sealed partial class Board_Pause
     /// <summary>The three missions of the stage; gives the height that they take.</summary>
     float AddMissions()
     {
-        const float height = 4.1f;
+        const float height = 4;
         var panel = Object.Panel(0, 7.1f - height / 2, 10.1f, height);
         for (var i = 0; i < missions.Length; i++)
         {
@@ -56,7 +56,7 @@ public sealed partial class Board_Pause
     /// <summary>The handicaps that are switched on, if there are any.</summary>
     float AddHandicaps()
     {
-        const float pitch = 0.78f;
+        const float pitch = 0.72f;
         var count = GameMode.listChallangeMissionActived.Count(on => on);
         if (count == 0)
             return 0;
@@ -79,12 +79,13 @@ public sealed partial class Board_Pause
         var panel = Object.Panel(0, from - PlaySettings.Height / 2, 10.1f, PlaySettings.Height);
         settings = panel.Part<PlaySettings>(0, 0);
         textTimeScale = settings.AddOwn("txt_gamespeed", listTimeScales.Length - 1, OnSpeed, out sliderGameSpeed);
-        goTutTimeScale = panel.Sliced(0, PlaySettings.OwnY, 9.95f, 1.15f, "ui/select").Object;
+        goTutTimeScale = panel.Sliced(0, PlaySettings.OwnY, 9.95f, 1, "ui/select").Object;
+        Object.Panel(0, from - PlaySettings.Height - 0.15f - ControlsList.Height / 2, 10.1f, ControlsList.Height).Part<ControlsList>(0, 0);
     }
 
     void AddButtons()
     {
-        const float y = -7.9f;
+        const float y = -8.45f;
         Object.Button(0, y, 4.4f, 1.6f, Look.Gold, "txt_resume", OnPressedButtonResume);
         if (GameMode.playMode == PlayMode.PVP)
         {

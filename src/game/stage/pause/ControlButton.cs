@@ -6,7 +6,7 @@ namespace Quorvane.Stage;
 /// <summary>Stands for one way to steer.</summary>
 public sealed class ControlButton : Widget
 {
-    public const float Width = 1.44f, Height = 1.05f;
+    public const float Width = 1.98f, Height = 0.8f;
 
     public int type;
     public SceneObject selectObj = null!;

@@ -6,9 +6,9 @@ namespace Quorvane.Stage;
 /// <summary>What can be set in a pause as well as at home: sound, steering, and the buttons in play. Whoever shows it adds one row of its own.</summary>
 public sealed class PlaySettings : Widget
 {
-    public const float Height = 8 * Pitch + 0.4f, OwnY = 1.5f * Pitch;
+    public const float Height = 8 * Pitch + 0.3f, OwnY = 1.5f * Pitch;
 
-    const float Pitch = 1.08f, Left = -4.6f, Right = 4.55f, SliderWidth = 4.8f;
+    const float Pitch = 0.9f, Left = -4.6f, Right = 4.55f, SliderWidth = 4.8f;
 
     Slider sliderMusic = null!, sliderSound = null!, sliderVibrate = null!, sliderAuto = null!, sliderAutoPosition = null!;
     SteeringChoice steering = null!;
@@ -17,10 +17,13 @@ public sealed class PlaySettings : Widget
     /// <summary>Fills the free row with a slider over whole steps, and gives the text that shows its value.</summary>
     public Label AddOwn(string name, int last, Action<float> change, out Slider slider)
     {
-        Object.Body(Left, OwnY, name, 3.8f, 3.2f);
+        Object.Body(Left, OwnY, name, 3.6f, 3.2f);
         slider = Object.Slider(Right - SliderWidth / 2, OwnY, SliderWidth, change, last, 1);
         return Object.Number(Right - SliderWidth - 0.72f, OwnY, "", 4.2f);
     }
+
+    /// <summary>One more switch, in a row below its height.</summary>
+    public Slider AddSwitchBelow(string name, Action<bool> change) => Object.Switch(Right - 0.75f, Row(8, name), change);
 
     public void Refresh()
     {
@@ -35,19 +38,19 @@ public sealed class PlaySettings : Widget
 
     protected override void Layout()
     {
-        sliderMusic = Object.Slider(Right - SliderWidth / 2, Row(0, "txt_music"), SliderWidth, value => AudioManager.VolumeMusic = value);
-        sliderSound = Object.Slider(Right - SliderWidth / 2, Row(1, "txt_sound"), SliderWidth, value => AudioManager.VolumeSound = value);
-        steering = Object.Part<SteeringChoice>(Right - 2.26f, Row(3, "txt_steering"));
-        side = Object.Part<SideChoice>(Right - 1.49f, Row(4, "txt_buttonside"));
+        sliderMusic = Object.Slider(Right - SliderWidth / 2, Row(0, "txt_music", 4), SliderWidth, value => AudioManager.VolumeMusic = value);
+        sliderSound = Object.Slider(Right - SliderWidth / 2, Row(1, "txt_sound", 4), SliderWidth, value => AudioManager.VolumeSound = value);
+        steering = Object.Part<SteeringChoice>(Right - 3.05f, Row(3, "txt_steering", 2.9f));
+        side = Object.Part<SideChoice>(Right - 2.02f, Row(4, "txt_buttonside", 4.9f));
         sliderAuto = Object.Switch(Right - 0.75f, Row(5, "txt_autotransform"), on => GameDatas.AutoChangePlayer = on ? 1 : 0);
         sliderAutoPosition = Object.Switch(Right - 0.75f, Row(6, "txt_gatherbuttons"), on => GameDatas.AutoChangePosition = on ? 1 : 0);
         sliderVibrate = Object.Switch(Right - 0.75f, Row(7, "txt_vibration"), on => GameVibration.vibrate = on);
     }
 
-    float Row(int row, string name)
+    float Row(int row, string name, float width = 7.4f)
     {
         var y = (3.5f - row) * Pitch;
-        Object.Body(Left, y, name, 3.8f, 4);
+        Object.Body(Left, y, name, 3.6f, width);
         return y;
     }
 }

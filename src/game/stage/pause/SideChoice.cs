@@ -3,10 +3,10 @@ using Quorvane.Data;
 
 namespace Quorvane.Stage;
 
-/// <summary>The side of the buttons in play, as two small pictures of the screen.</summary>
+/// <summary>The side of the buttons in play.</summary>
 public sealed class SideChoice : Widget
 {
-    const float Width = 1.44f, Height = 1.05f, Pitch = 1.54f;
+    const float Width = ControlButton.Width, Height = ControlButton.Height, Pitch = Width + 0.08f;
 
     readonly SceneObject[] lights = new SceneObject[2];
 
@@ -30,10 +30,7 @@ public sealed class SideChoice : Widget
         {
             var (side, place) = (i, Object.Inset((i - 0.5f) * Pitch, 0, Width, Height));
             lights[i] = place.Sliced(0, 0, Width, Height, "ui/button-blue").Object;
-            var middle = i == 0 ? -0.46f : 0.46f;
-            for (var dot = -1; dot <= 1; dot++)
-                place.Picture(middle, dot * 0.25f + 0.02f, "ui/disc", 0.18f).Color = Palette.Text;
-            place.Icon(-middle * 0.4f, 0, "menu/ships", 0.56f);
+            place.Text(0, 0.02f, i == 0 ? "txt_left" : "txt_right", TextStyles.ButtonBlue, 2.9f, Width - 0.25f);
             place.Pressable(Width, Height, () => Pick(side));
         }
     }

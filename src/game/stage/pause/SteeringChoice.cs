@@ -6,8 +6,8 @@ namespace Quorvane.Stage;
 /// <summary>The three ways to steer: the ship is where the finger is, it moves as the finger does, or half as far again.</summary>
 public sealed class SteeringChoice : Widget
 {
-    const float Pitch = 1.54f;
-    static readonly (string Icon, string Text)[] schemes = [("menu/control-center", ""), ("menu/control-offset", ""), ("menu/control-offset", "1.5")];
+    const float Pitch = ControlButton.Width + 0.08f;
+    static readonly string[] schemes = ["txt_steering_pointer", "txt_steering_drag", "txt_steering_fast"];
 
     readonly ControlButton[] buttons = new ControlButton[schemes.Length];
     ControlButton? selected;
@@ -28,8 +28,7 @@ public sealed class SteeringChoice : Widget
         {
             var button = buttons[i] = Object.Part<ControlButton>((i - 1) * Pitch, 0);
             button.type = i;
-            button.Object.Icon(schemes[i].Text == "" ? 0 : -0.22f, 0, schemes[i].Icon, 0.8f);
-            button.Object.Text(0.32f, -0.02f, schemes[i].Text, TextStyles.BattleNumber, 3.2f);
+            button.Object.Text(0, 0.02f, schemes[i], TextStyles.ButtonBlue, 2.9f, ControlButton.Width - 0.25f);
             button.Object.Pressable(ControlButton.Width, ControlButton.Height, () => OnPressedButtonControl(button));
         }
     }
