@@ -23,11 +23,10 @@ public sealed class ShipFleet : Fleet
 
     /// <summary>Whether a ship can be had at once and for nothing.</summary>
     public static bool OpensNow(int id) => id is >= FirstNow and <= LastNow;
+    public static bool OpensByGems(int id) => id is < FirstNow or >= LastNow;
 
     /// <summary>The second ship of a new profile flies along before it is owned.</summary>
     public bool IsLent(int id) => SlotOf(id) >= 0 && !IsOwned(id);
-
-    public static bool OpensByGems(int id) => id is < FirstNow or >= LastNow;
 
     public Purchase UnlockByGems(int id)
     {

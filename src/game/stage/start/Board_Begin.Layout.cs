@@ -27,8 +27,13 @@ public sealed partial class Board_Begin
     protected override void Layout()
     {
         parentTopUi = Object.Group(0, 0, "Top");
-        textStage = parentTopUi.Edge(Anchor.Top).Title(0, 6, "", 11);
-        tutObject = parentTopUi.Group().Panel(0, 2.9f, 8.8f, 1.7f);
+        // A new player's first screen is this one, so it bears the name of the game.
+        var isFirst = GameMode.playMode == PlayMode.Normal && GP_Tutorials.IndexTutorial == 0;
+        var top = parentTopUi.Edge(Anchor.Top);
+        if (isFirst)
+            top.Picture(0, 6.6f, "ui/logo", 9.4f);
+        textStage = top.Title(0, isFirst ? 2.9f : 6, "", isFirst ? 8 : 11);
+        tutObject = parentTopUi.Group().Panel(0, isFirst ? 0.4f : 2.9f, 8.8f, 1.7f);
         tutObject.Text(0, 0, "txt_tiploading_" + GP_Setup.stageIndex % Tips, TextStyles.Body, 4.8f, 8);
         LayoutSaved(parentSaveAbilities = parentTopUi.Edge(Anchor.Top));
         LayoutPicker(parentSelectAbility = parentTopUi.Group());
