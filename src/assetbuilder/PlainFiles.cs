@@ -6,7 +6,7 @@ namespace Quorvane.AssetBuilder;
 /// <summary>Folders that the game reads as people wrote them.</summary>
 static class PlainFiles
 {
-    static readonly string[] folders = ["waves", "rigs", "terrains", "languages", "settings", "presets"];
+    static readonly string[] folders = ["waves", "rigs", "terrains", "languages", "settings", "presets", "pictures"];
 
     public static void Copy(string assets, string output)
     {

@@ -9,7 +9,7 @@ namespace Quorvane.Desktop;
 /// <summary>Reads the program's options, and explains them.</summary>
 static class CommandLine
 {
-    const int WrongOption = 2, HelpColumn = 20;
+    const int WrongOption = 2, HelpColumn = 20, LongestRecord = 18000;
 
     /// <summary>An option, the name of its value ("" for none, in brackets when it may be left out), what it does, and how.</summary>
     sealed record Option(string Name, string Value, string Effect, Func<ProgramOptions, string, ProgramOptions> Apply);
@@ -38,6 +38,7 @@ static class CommandLine
         new("--frames", "N", "stop after N logic frames", (o, v) => o with { Frames = Whole(v) }),
         new("--until", "WHAT", "stop at victory, defeat, results or home", (o, v) => o with { Run = o.Run with { Until = OneOf(v, "victory", "defeat", "results", "home") } }),
         new("--shot", "FILE@N", "write the picture of logic frame N as PNG; may be given many times", (o, v) => o with { Shots = [.. o.Shots, ReadShot(v)] }),
+        new("--record", "DIR", "write 25 pictures a second into a new folder, for a film; needs --frames", (o, v) => o with { Record = v }),
         new("--report", "FILE", "at the end, write what happened as JSON", (o, v) => o with { Report = v }),
         new("--gallery", "[NAME]", "one thing alone: a drawing by its path, a template by its pool id, a board, widget, rig or sound; without a name, the list of all", (o, v) => o with { Run = o.Run with { Gallery = v } }),
         new("--help", "", "this text", (o, _) => o with { Help = true }),
@@ -60,7 +61,10 @@ static class CommandLine
             throw Wrong(error.Message);
         if (options is { Headless: true, Shots.Count: > 0 })
             throw Wrong("--shot needs a window and can't be used with --headless");
-        return options;
+        if (options.Record is not { } folder)
+            return options;
+        return options is { Headless: false, Frames: <= LongestRecord and { } frames } ? options with { Shots = [.. options.Shots, .. Capture.Plan(folder, frames)] }
+            : throw Wrong($"--record needs a window and --frames, up to {LongestRecord}");
     }
 
     public static string Help()

@@ -14,6 +14,7 @@ sealed record ProgramOptions
     public double Speed { get; init; } = 1;
     public long? Frames { get; init; }
     public IReadOnlyList<Shot> Shots { get; init; } = [];
+    public string? Record { get; init; }
     public string? Report { get; init; }
 
     /// <summary>Whether a script or the automatic player steers, so that the real devices are left alone.</summary>

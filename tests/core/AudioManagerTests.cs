@@ -30,6 +30,19 @@ public sealed class AudioManagerTests : IDisposable
     static float Loudness(Host host, string music) =>
         host.Voices.ToArray().Where(voice => voice.Sound?.Name == music && voice.Playing).Sum(voice => voice.Loudness);
 
+    [Fact]
+    public void A_voice_that_was_kept_too_long_cuts_no_other_sound()
+    {
+        var host = Begin();
+        var kept = AudioManager.Play(AllClipName.Sfx_Alarm1, false);
+        host.Run(70);
+        var later = Enumerable.Range(0, 32).Select(_ => AudioManager.Play(AllClipName.Sfx_Shot1, false)!).ToList();
+        Assert.Same(kept, later[^1]);
+        Assert.False(AudioManager.Stop(kept, AllClipName.Sfx_Alarm1));
+        Assert.True(AudioManager.Stop(later[0], AllClipName.Sfx_Shot1));
+        Assert.Equal(31, later.Count(voice => voice.Playing));
+    }
+
     [Theory]
     [InlineData(AllClipName.Sfx_Alarm1, 1)]
     [InlineData(AllClipName.Sfx_Shot1, 3)]

@@ -36,6 +36,24 @@ public class MyLibraryTests
     public void Durations_are_written_out(double seconds, string text) =>
         Assert.Equal(text, MyLibrary.SecondsToFullString(seconds, false));
 
+    [Theory]
+    [InlineData(59, null)]
+    [InlineData(3725, "1h 2m ")]
+    [InlineData(86460, "1d 1m ")]
+    public void Short_durations_leave_out_what_is_nothing(double seconds, string? text) => Assert.Equal(text, MyLibrary.SecondsToStringMin(seconds));
+
+    [Fact]
+    public void Marks_answer_in_minutes_and_hours_in_ranges()
+    {
+        MyLibrary.SetTimeToDay("day");
+        Assert.Equal((720, -1), (MyLibrary.GetTotalMinutesTravelTime("day"), MyLibrary.GetTotalMinutesTravelTime("never")));
+        Assert.Equal((App.Now.Date, App.Now), (MyLibrary.GetDateTimeSaved("day"), MyLibrary.GetDateTimeSaved("never")));
+        Assert.Equal((true, true, false), (MyLibrary.IsInTimeRange(12, 3), MyLibrary.IsInTimeRange(9, 13), MyLibrary.IsInTimeRange(9, 12)));
+        List<int> numbers = [9, 5, 3, 4, 0];
+        MyLibrary.QuickSort(numbers, 1, 3);
+        Assert.Equal([9, 3, 4, 5, 0], numbers);
+    }
+
     [Fact]
     public void Other_forms_of_durations_and_numerals()
     {

@@ -8,7 +8,8 @@ public static class App
     static readonly ConcurrentQueue<Action> posted = new();
     static DateTime? clockStart;
 
-#if DEBUG
+    // Built with -p:Developer=true: the frame rate is shown, and a new profile begins rich and at the last stage.
+#if DEVELOPER
     public const bool Developer = true;
 #else
     public const bool Developer = false;

@@ -37,6 +37,7 @@ public static class Device_Get_Data
     public static float GetStatValue2(Device device) => Stat(device, 5, percentByLevels2);
 
     public static string GetStringLv(int lv) => MyLibrary.ToRoman(lv + 1)!;
+    /// <summary>Ships and drones have the same ranks.</summary>
     public static string GetStringRank(int rank) => (uint)rank < ranks.Length ? ranks[rank] : ranks[^1];
     public static string GetStringName(int id) => LanguageManager.GetText("txt_device_name_" + id / 1000);
     public static string GetStringShortName(int id) => LanguageManager.GetText("txt_device_shortname_" + id / 1000);

@@ -15,6 +15,9 @@ public static class GameDatas
     public const int cheatDroneCards = 2000, cheatPlayerCards = 2000, cheatDroneExp = 2300000;
     public const int cheatStageUnlocked = 99, cheatZoneUnlocked = 7, cheatTutIndex = 6;
 
+    /// <summary>Read in developer builds only: no button is padlocked; every campaign run plays the test stage.</summary>
+    public static readonly bool unlock = false, fixedStagePlay = false;
+
     static readonly SavedInt coins = new("GCoins", Start(0, cheatCoins));
     static readonly SavedInt gems = new("Gems", Start(600, cheatGems));
     static readonly SavedInt energy = new("Energy", 200);
@@ -153,13 +156,8 @@ public static class GameDatas
         StarCount = sum;
     }
 
-    /// <summary>The value a new profile starts with. Only a build that defines DEVELOPER_VALUES takes the second.</summary>
-    internal static int Start(int player, int developer) =>
-#if DEVELOPER_VALUES
-        developer;
-#else
-        player;
-#endif
+    /// <summary>The value a new profile starts with.</summary>
+    internal static int Start(int player, int developer) => App.Developer ? developer : player;
 
     [ProcessReset]
     static void ResetStatics()

@@ -33,7 +33,12 @@ public static class Tech_Datas
 
     static readonly SavedKeys unlocked = new("STAT_UNLOCKED");
 
-    public static int GetTechStatPoints(int i) => Player_Saved_Datas.GetTechStatPoints(i);
+    public static int GetTechStatPoints(int i)
+    {
+        if (App.Developer && i == 1 && Player_Saved_Datas.GetTechStatPoints(i) == 0)
+            SetTechStatPoints(i, 1);
+        return Player_Saved_Datas.GetTechStatPoints(i);
+    }
 
     /// <summary>The first point in its stat brings the overdrive.</summary>
     public static bool HasOverdrive => GetTechStatPoints(OverdriveStat) > 0;
@@ -52,6 +57,8 @@ public static class Tech_Datas
         CostUnlockStats[i] < 1 || GetTechStatPoints(i) > 0 || Store.GetInt(unlocked[i]) != 0;
 
     public static void UnlockStat(int i) => Store.Set(unlocked[i], 1);
+
+    public static int GetUnlockStatPrice(int i, int level) => level / 11 * 5 + 5;
 
     /// <summary>Coins for the next point of a stat that holds <paramref name="lv"/> points.</summary>
     public static int GetTechStatUpgradePrice(int i, int lv)

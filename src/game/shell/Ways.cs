@@ -23,6 +23,8 @@ public static class Ways
     /// <param name="reason">A text, or the key of one.</param>
     public static void Lock(this ButtonEvents button, string reason, Vector2? place = null, bool greys = true)
     {
+        if (App.Developer && Data.GameDatas.unlock)
+            return;
         var padlock = button.Get<Padlock>() ?? button.Add<Padlock>();
         (padlock.Place, padlock.Greys) = (place ?? padlock.Place, greys);
         padlock.Close(button, reason);

@@ -5,7 +5,7 @@ namespace Quorvane.Stage;
 /// <summary>What the player has chosen for the run, read afresh from the stores.</summary>
 public static class GP_Setup
 {
-    public static int stageIndex => Stage_Datas.StageCurrent;
+    public static int stageIndex => App.Developer && GameDatas.fixedStagePlay ? Enemies.Map_Get_Datas.mapCurrentPlayTest : Stage_Datas.StageCurrent;
     public static int stageMode => Stage_Datas.ModeCurrent;
 
     /// <summary>The ships of both slots.</summary>

@@ -15,7 +15,7 @@ public sealed class EffectMove : Component
     {
         // All at the depth of the counter, which the icon could otherwise only reach slowly.
         var goal = end.Position;
-        GetPosPlugin.GetLisPosBezier(Position with { Z = goal.Z }, scatter with { Z = goal.Z }, goal, route, speed * UnitsPerSpeed);
+        GetPosPlugin.GetLisPosBezier([Position with { Z = goal.Z }, scatter with { Z = goal.Z }, goal], route, speed * UnitsPerSpeed);
         var picture = Get<Sprite>()!;
         var alpha = StartAlpha;
         for (var i = 0; i < route.Count; i += (int)speed)

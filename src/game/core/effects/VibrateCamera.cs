@@ -34,6 +34,8 @@ public sealed class VibrateCamera : Component
             instan!.StopVibrate();
     }
 
+    public static bool IsVibrating() => Exists(instan) && instan!.corVibrate.Running;
+
     public override void OnCreate()
     {
         if (!Exists(instan))

@@ -136,7 +136,7 @@ static class WidgetGallery
         void Open() => Popup_Notices.Shared.SetPopup("Leave the stage?", "What you have collected so far is lost.", Open);
         root.Button(0, 3, 5, 1.2f, Look.Blue, "Open", Open);
         root.Button(0, 1.4f, 5, 1.2f, Look.Blue, "One button", () => Popup_Notices.Shared.SetPopup("Well done", "There is nothing to decide.", null));
-        root.Add<Later>().Do(20, Open);
+        root.Later(20, Open);
     }
 
     static void Fade(SceneObject root)
@@ -144,7 +144,7 @@ static class WidgetGallery
         root.Title(0, 7.6f, "Fade");
         void Blink() => FadeScreen.instance!.FadeOut(() => FadeScreen.instance.FadeIn(null, 2), 2);
         root.Button(0, 0, 5.6f, 1.7f, Look.Gold, "Fade", Blink);
-        root.Add<Later>().Do(30, Blink);
+        root.Later(30, Blink);
     }
 
     static void Rewards(SceneObject root)
@@ -169,7 +169,7 @@ static class WidgetGallery
             gems.Value += 10;
         }
         root.Button(0, -6.6f, 5.6f, 1.7f, Look.Gold, "Collect", Burst);
-        root.Add<Later>().Do(30, Burst);
+        root.Later(30, Burst);
     }
 
     static void Language(SceneObject root)
@@ -179,7 +179,7 @@ static class WidgetGallery
         root.Button(0, 0.6f, 5, 1.2f, Look.Blue, "txt_play", () => { });
         void Change() => LanguageManager.language = LanguageManager.language == Core.Language.English ? Core.Language.Spanish : Core.Language.English;
         root.Button(0, -6.6f, 5.6f, 1.7f, Look.Gold, "Language", Change);
-        root.Add<Later>().Do(60, Change);
+        root.Later(60, Change);
     }
 
     static void ScriptSamples(SceneObject root)
@@ -195,7 +195,7 @@ static class WidgetGallery
     static void Marks(SceneObject root)
     {
         root.Title(0, 7.6f, "Marks");
-        root.Add<Later>().Do(2, () =>
+        root.Later(2, () =>
         {
             Place(UiTemplates.PointingHand, -3, 4);
             Place(UiTemplates.AttentionDot, 0, 4);
@@ -224,21 +224,6 @@ static class WidgetGallery
         var said = root.Body(0, 4, "Nothing typed yet", align: Align.Centre);
         void Type() => KeyBoard.Open("Nova", text => said.Text = Markup.Escape(text));
         root.Button(0, -6.6f, 5.6f, 1.7f, Look.Gold, "Type", Type);
-        root.Add<Later>().Do(20, Type);
-    }
-
-    /// <summary>Does something by itself, for pictures of things that only show when pressed.</summary>
-    sealed class Later : Component
-    {
-        int left;
-        Action? action;
-
-        public void Do(int frames, Action what) => (left, action) = (frames, what);
-
-        public override void OnFrame()
-        {
-            if (left > 0 && --left == 0)
-                action!();
-        }
+        root.Later(20, Type);
     }
 }

@@ -3,6 +3,9 @@ namespace Quorvane.Core;
 /// <summary>What lies under a finger, crossings of lines, directions and random places.</summary>
 public static class MyPhysics2D
 {
+    /// <summary>How flat a circle on the ground is seen.</summary>
+    const float ratioElip = 0.3f;
+
     public static Collider? GetCol2D(Camera camera, Vector2 screenPoint, Layer mask) => Physics.At(camera.ToWorld(screenPoint), mask);
 
     /// <summary>Where two endless lines cross; (0, 0) and false when they are parallel.</summary>
@@ -27,4 +30,21 @@ public static class MyPhysics2D
             y = Chance.Range(Math.Min(minRadius, y), Math.Max(minRadius, y));
         return center + new Vector2(x, Chance.Range(0, 5) < 2 ? -y : y);
     }
+
+    /// <summary>A random place on the outline of an upright ellipse, from a height upwards; more often on the right.</summary>
+    public static Vector2 GetEllipseRandomizeVector(Vector2 center, float radius, float eccentricity, float minY)
+    {
+        if (Math.Abs(minY) >= radius)
+            return center + new Vector2(0, radius);
+        var y = Chance.Range(minY, radius);
+        var x = MathF.Sqrt((1 - eccentricity * eccentricity) * Math.Max(0, radius * radius - y * y));
+        return center + new Vector2(Chance.Range(0, 5) < 2 ? -x : x, y);
+    }
+
+    /// <summary>Whether a place lies in the flat ellipse of that half width.</summary>
+    public static bool IsInRange(Vector3 centerPoint, Vector3 targetPoint, float checkRange) =>
+        ((targetPoint - centerPoint).XY() / new Vector2(checkRange, checkRange * ratioElip)).LengthSquared() <= 1;
+
+    /// <summary>Half the height of that ellipse at an x.</summary>
+    public static float GetYElip(float x, Vector3 center, float radius) => MathF.Sqrt(radius * radius - (x - center.X) * (x - center.X)) * ratioElip;
 }

@@ -7,6 +7,12 @@ public sealed class CameraScaler : Component
 
     public static float Size => Math.Max((float)Screen.Height / Screen.Width * UIObjectAnchors.haftOfW, UIObjectAnchors.haftOfH);
 
+    public void Add(Camera camera)
+    {
+        orthographicCameras.Add(camera);
+        camera.Size = Size;
+    }
+
     public override void OnCreate()
     {
         foreach (var camera in orthographicCameras)

@@ -25,6 +25,16 @@ public abstract class Singleton<T> : Component where T : Component, new()
         }
     }
 
+    /// <summary>Hangs the instance below the object of that name, which is made if there is none.</summary>
+    public void SetParent(string parentGOName)
+    {
+        if (parentGOName == "")
+            return;
+        var all = new List<Component>();
+        Scenes.All(all);
+        Object.SetParent(all.Find(one => one.Object.Name == parentGOName)?.Object ?? new SceneObject(parentGOName));
+    }
+
     public override void OnQuit() => SingletonRun.Quitting = true;
 
     static T? Find()

@@ -5,6 +5,8 @@ public static class LoadingManager
 {
     public enum Scene { Menu, Home, Game, Endgame, Loading, Intro }
 
+    const int Empty = 7;
+
     /// <summary>The scene last asked for.</summary>
     public static Scene Current { get; private set; }
 
@@ -33,6 +35,15 @@ public static class LoadingManager
         Leaving?.Invoke();
         Current = scene;
         return Scenes.LoadAsync((int)scene);
+    }
+
+    /// <summary>There is one scene at a time, so without it only the objects that survive loads are left.</summary>
+    public static void UnloadScene(Scene scene)
+    {
+        if (Scenes.Index != (int)scene)
+            return;
+        Scenes.Add(Empty, nameof(Empty), () => { });
+        Scenes.Load(Empty);
     }
 
     /// <summary>Fades the picture out, if the scene can, and then loads.</summary>

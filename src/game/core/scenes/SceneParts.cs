@@ -23,7 +23,7 @@ public static class SceneParts
         if (parent == null)
             holder.Position = new Vector3(0, 0, CameraDepth);
         var camera = holder.Add<Camera>();
-        camera.Size = CameraScaler.Size;
+        holder.Add<CameraScaler>().Add(camera);
         return camera;
     }
 

@@ -13,7 +13,9 @@ public sealed class AudioManager : Singleton<AudioManager>
     /// <summary>The music last asked for.</summary>
     public static AllClipName currentMusic { get; private set; }
 
-    readonly List<Voice> free = [], busy = [], soundLoops = [];
+    // The voice that has rested longest serves next, so that one that somebody still holds is the last to be reused.
+    readonly Queue<Voice> free = [];
+    readonly List<Voice> busy = [], soundLoops = [];
     readonly int[] running = new int[clips.Length];
     readonly List<(AllClipName Clip, float Until)> counted = [];
     Voice? musicSourceMain, musicSourceTemp;
@@ -23,7 +25,7 @@ public sealed class AudioManager : Singleton<AudioManager>
     public AudioManager()
     {
         for (var i = 0; i < Prewarm; i++)
-            free.Add(Speaker.NewVoice());
+            free.Enqueue(Speaker.NewVoice());
     }
 
     /// <summary>Plays an effect once. Null when it has no sound, or when enough copies of it sound already.</summary>
@@ -43,6 +45,15 @@ public sealed class AudioManager : Singleton<AudioManager>
         if (loop)
             manager.soundLoops.Add(voice);
         return voice;
+    }
+
+    /// <summary>Cuts a sound short, unless it has ended and its voice has gone on to another. Whether it did.</summary>
+    public static bool Stop(Voice? voice, AllClipName clip)
+    {
+        if (voice is not { Playing: true } || voice.Sound != GetAudioClip(clip))
+            return false;
+        voice.Stop();
+        return true;
     }
 
     /// <summary>A voice for the caller to keep, ready with its sound.</summary>
@@ -92,6 +103,9 @@ public sealed class AudioManager : Singleton<AudioManager>
         if (Instance is { } manager)
             manager.running[(int)clip]--;
     }
+
+    /// <summary>Whether a piece of music is fading in.</summary>
+    public static bool IsPlayingMusic => Instance?.musicSourceTemp is { Playing: true };
 
     public static bool Mute
     {
@@ -200,14 +214,7 @@ public sealed class AudioManager : Singleton<AudioManager>
 
     Voice Take()
     {
-        Voice voice;
-        if (free.Count == 0)
-            voice = Speaker.NewVoice();
-        else
-        {
-            voice = free[^1];
-            free.RemoveAt(free.Count - 1);
-        }
+        var voice = free.TryDequeue(out var rested) ? rested : Speaker.NewVoice();
         busy.Add(voice);
         return voice;
     }
@@ -217,7 +224,7 @@ public sealed class AudioManager : Singleton<AudioManager>
         voice.Stop();
         voice.Sound = null;
         voice.IgnorePause = false;
-        free.Add(voice);
+        free.Enqueue(voice);
     }
 
     float StartSmoothMusic(AllClipName clip, bool imediate, bool loop)

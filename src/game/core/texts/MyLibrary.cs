@@ -22,8 +22,18 @@ public static class MyLibrary
     /// <summary>Marks the key with the last midnight.</summary>
     public static void SetTimeNowLocalTime(string key) => Mark(key, Now.Date);
 
+    public static void SetTimeToDay(string key) => SetTimeNowLocalTime(key);
+
     /// <summary>Seconds since the key was marked: -1 if it never was, negative when the clock was set back.</summary>
     public static double GetTotalSecondsTravelTime(string key) => Read(key) is { } mark ? (Now - mark).TotalSeconds : -1;
+
+    public static double GetTotalMinutesTravelTime(string key) => Read(key) is { } mark ? (Now - mark).TotalMinutes : -1;
+
+    /// <summary>The key's mark; now if it has none.</summary>
+    public static DateTime GetDateTimeSaved(string key) => Read(key) ?? Now;
+
+    /// <summary>Whether the hour of the day is the first, or lies between both.</summary>
+    public static bool IsInTimeRange(int hour0, int hour1) => Now.Hour == hour0 || Now.Hour >= hour0 && Now.Hour < hour1;
 
     /// <summary>True once a day: at the first call after a midnight that follows the mark, which it moves there.</summary>
     public static bool IsNewDayLocalTime(string key)
@@ -42,6 +52,17 @@ public static class MyLibrary
     /// <summary>"01:02:05".</summary>
     public static string SecondsToStringHHMMSS(double seconds) =>
         $"{(long)(seconds / 3600):00}:{(long)(seconds % 3600 / 60):00}:{(long)(seconds % 60):00}";
+
+    public static string MinutesToString(int totalSeconds) => SecondsToStringHHMMSS(totalSeconds);
+
+    /// <summary>"1d 2h 5m ", only the parts above 0; null below a minute.</summary>
+    public static string? SecondsToStringMin(double seconds)
+    {
+        var span = TimeSpan.FromSeconds(seconds);
+        return seconds < 60 ? null : Part(span.Days, 'd') + Part(span.Hours, 'h') + Part(span.Minutes, 'm');
+
+        static string Part(int number, char unit) => number > 0 ? $"{number}{unit} " : "";
+    }
 
     /// <summary>"1h 2m 5s ". Whole days leave out the seconds unless <paramref name="fullStrings"/> asks for them.</summary>
     public static string SecondsToFullString(double seconds, bool fullStrings)
@@ -83,6 +104,9 @@ public static class MyLibrary
                 text += numeral;
         return text;
     }
+
+    /// <summary>Sorts the numbers from one index to another, both included.</summary>
+    public static void QuickSort(List<int> list, int l, int r) => list.Sort(l, r - l + 1, null);
 
     static DateTime Now => DateTime.SpecifyKind(App.Now, DateTimeKind.Local);
 

@@ -5,19 +5,13 @@ namespace Quorvane.Enemies;
 /// <summary>One death in ten throws out three fragments.</summary>
 public sealed class Enemy_BurstBulletWhenDie : Fragments
 {
-    const int Thrown = 3, Odds = 10, Stray = 10;
+    const int Thrown = 3, Odds = 10;
 
-    public override void OnCreate()
-    {
-        numberFragment = 1;
-        Get<Enemy_Destroy>()!.onDestroyed += BurstAtTimes;
-    }
+    public override void OnCreate() => Get<Enemy_Destroy>()!.onDestroyed += BurstAtTimes;
 
     void BurstAtTimes()
     {
-        if (Chance.Range(0, Odds) != Odds - 1)
-            return;
-        for (var i = 0; i < Thrown; i++)
-            Burst(Position, 360f / Thrown * i + Chance.Range(-Stray, Stray), 0);
+        if (Chance.Range(0, Odds) == Odds - 1)
+            Scatter(Position, Thrown);
     }
 }

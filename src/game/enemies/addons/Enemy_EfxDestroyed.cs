@@ -16,12 +16,17 @@ public sealed class Enemy_EfxDestroyed : Component
     public bool pinEfxToParent = true;
     public float volumeSfx = 1;
 
+    /// <summary>Whether each explosion draws its volume between two ends instead.</summary>
+    public bool useRandomeVolume;
+    public Vector2 rdnVolumeSfx = new(0.4f, 0.8f);
+
     public override void OnCreate() => Get<Enemy_Destroy>()!.onDestroyed += Explode;
 
     void Explode()
     {
         if (soundDestroy.Length > 0)
-            AudioManager.PlayOneShot(soundDestroy[Chance.Range(0, soundDestroy.Length)], volumeSfx);
+            AudioManager.PlayOneShot(soundDestroy[Chance.Range(0, soundDestroy.Length)],
+                useRandomeVolume ? Chance.Range(rdnVolumeSfx.X, rdnVolumeSfx.Y) : volumeSfx);
         if (allDestroyEffects.Length == 0)
             return;
         var index = allDestroyEffects.Length == 2 ? Chance.Range(0f, 1f) < FirstOfTwo ? 0 : 1 : Chance.Range(0, allDestroyEffects.Length);

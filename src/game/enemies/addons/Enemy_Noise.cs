@@ -51,12 +51,8 @@ public sealed class Enemy_Noise : Component
 
     void Stop()
     {
-        // A voice that has come to its end belongs to others by now.
-        if (source is { Playing: true } && source.Sound == AudioManager.GetAudioClip(playing))
-        {
-            source.Stop();
+        if (AudioManager.Stop(source, playing))
             AudioManager.FreeOneSoundStatic(playing);
-        }
         source = null;
     }
 

@@ -58,11 +58,7 @@ static class EnemyExtras
         }
     }
 
-    public static void Burst(EnemyParts enemy)
-    {
-        var burst = enemy.Root.Add<Enemy_BurstBulletWhenDie>();
-        (burst.bltSpeed, burst.bulletLifetime, burst.damage, burst.targetLayer) = (6, 2, FragmentDamage, Layer.Player);
-    }
+    public static void Burst(EnemyParts enemy) => AddFragments<Enemy_BurstBulletWhenDie>(enemy, 6);
 
     public static void Helicopter(EnemyParts enemy)
     {
@@ -104,7 +100,7 @@ static class EnemyExtras
     public static void Kamikaze(EnemyParts enemy)
     {
         var burster = Hunt<Enemy_DestroyAttack>(enemy);
-        (burster.anim, burster.radius, burster.bltDamage, burster.bltChildSpeed) = (Animate(enemy, "burster"), 8, FragmentDamage, 4);
+        (burster.anim, burster.radius, burster.fragments) = (Animate(enemy, "burster"), 8, AddFragments<Fragments>(enemy, 4));
     }
 
     /// <summary>It wakes slowly enough for a ship that turns away at once.</summary>
@@ -209,6 +205,13 @@ static class EnemyExtras
         var aimer = enemy.Root.Add<Enemy_LookAtPlayer>();
         aimer.parentRotate = enemy.Body;
         return aimer;
+    }
+
+    static T AddFragments<T>(EnemyParts enemy, float speed) where T : Fragments, new()
+    {
+        var fragments = enemy.Root.Add<T>();
+        (fragments.bltSpeed, fragments.bulletLifetime, fragments.damage, fragments.targetLayer) = (speed, 2, FragmentDamage, Layer.Player);
+        return fragments;
     }
 
     static T Hunt<T>(EnemyParts enemy) where T : ShipHunter, new()

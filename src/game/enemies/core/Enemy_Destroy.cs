@@ -34,6 +34,15 @@ public class Enemy_Destroy : Component
         this.PostEvent(EventID.OnPoolEnemy, Object);
     }
 
+    /// <summary>A death that the run doesn't hear of: no loot and no kill.</summary>
+    public void DestroyNoEvents()
+    {
+        onDestroyed?.Invoke();
+        onDead?.Invoke(Object);
+        onDead = null;
+        PoolingManager.PoolObject(Object);
+    }
+
     public void OnBusrtItems()
     {
         if (burstPoints == null || burstPoints.Length > 1 != (pointBurst != null))

@@ -27,9 +27,12 @@ public sealed class Enemy_Health : Component
             hitDamageCallback?.Invoke(before - hp);
     }
 
-    public void GainHealthPecent(float healPercent, ref float hp, float startHp)
+    public void GainHealthPecent(float healPercent, ref float hp, float startHp) => GainHealth(healPercent * startHp, ref hp, startHp);
+
+    /// <summary>The dead stay dead, and nobody gets more than it began with.</summary>
+    public void GainHealth(float healAmount, ref float hp, float startHp)
     {
         if (hp > 0)
-            hp = MathF.Min(startHp, hp + healPercent * startHp);
+            hp = MathF.Min(startHp, hp + healAmount);
     }
 }

@@ -98,7 +98,7 @@ public sealed class MapController : Component
                 Lower(tile, -TileHeight * TileCount);
     }
 
-    public override void OnDestroy() => audioBoostSpeed?.Stop();
+    public override void OnDestroy() => AudioManager.Stop(audioBoostSpeed, AllClipName.Sfx_SpeedBoost);
 
     /// <summary>Lets the layouts come down, or holds them; the scenery moves in any case.</summary>
     public void SetSpawnEnemy(bool active) => speedToSpawnEnemy = active ? 1 : 0;
@@ -108,7 +108,7 @@ public sealed class MapController : Component
     {
         bootsFastEffect.SetActive(true);
         bootsFast = true;
-        audioBoostSpeed?.Stop();
+        AudioManager.Stop(audioBoostSpeed, AllClipName.Sfx_SpeedBoost);
         audioBoostSpeed = AudioManager.PlayOneShot(AllClipName.Sfx_SpeedBoost);
         onEndBootsFast.Stop();
         onEndBootsFast = StartRoutine(EndBoost(time));
@@ -121,7 +121,7 @@ public sealed class MapController : Component
         yield return Wait.Seconds(1);
         bootsFastEffect.SetActive(false);
         bootsFast = false;
-        audioBoostSpeed?.Stop();
+        AudioManager.Stop(audioBoostSpeed, AllClipName.Sfx_SpeedBoost);
         audioBoostSpeed = null;
     }
 

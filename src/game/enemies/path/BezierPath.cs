@@ -1,3 +1,5 @@
+using Quorvane.Core;
+
 namespace Quorvane.Enemies;
 
 /// <summary>A chain of cubic curves: anchor, two controls, anchor, and so on; a closed one ends with the controls back to its start.</summary>
@@ -8,6 +10,7 @@ public sealed class BezierPath(Vector3[] points, bool isClosed)
 
     public Vector2 End => points[isClosed ? 0 : ^1].XY();
 
+    public bool IsClosed => isClosed;
     public int SegmentCount => points.Length / 3;
 
     /// <summary>The path as its movers use it, made once for all of them.</summary>
@@ -52,6 +55,29 @@ public sealed class BezierPath(Vector3[] points, bool isClosed)
     {
         (a, b, c) = (points[index * 3], points[index * 3 + 1], points[index * 3 + 2]);
         d = points[isClosed && index == SegmentCount - 1 ? 0 : index * 3 + 3];
+    }
+
+    /// <summary>Places at equal distances along the path, and its end.</summary>
+    /// <param name="resolution">Tens of samples for each unit of its length.</param>
+    public Vector2[] CalculatePoints(float spacing, float resolution)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(spacing);
+        var (before, since) = (points[0].XY(), 0f);
+        List<Vector2> even = [before];
+        for (var segment = 0; segment < SegmentCount; segment++)
+        {
+            Segment(segment, out var a, out var b, out var c, out var d);
+            var length = ((b - a).Length() + (c - b).Length() + (d - c).Length()) / 2 + (d - a).Length();
+            var divisions = (int)MathF.Ceiling(length * resolution * 10);
+            for (var i = 1; i <= divisions; i++)
+            {
+                var at = Bezier.At([a, b, c, d], i / (float)divisions).XY();
+                for (since += Vector2.Distance(before, at); since >= spacing; since -= spacing)
+                    even.Add(Maths.MoveTowards(at, before, since - spacing));
+                before = at;
+            }
+        }
+        return [.. even, End];
     }
 
     // A sixth of the way between both neighbours; the ends have only one.

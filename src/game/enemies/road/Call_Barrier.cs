@@ -8,8 +8,8 @@ public class Call_Barrier : Component
 {
     public int idSource;
 
-    /// <summary>Where the object goes; here, when nothing is set.</summary>
-    public SceneObject? posSpawn;
+    /// <summary>Where the object goes, and what has to come down; this object, when nothing is set.</summary>
+    public SceneObject? posSpawn, posCheck;
     public float heightSpawn = 9.6f;
 
     bool spawned;
@@ -18,7 +18,7 @@ public class Call_Barrier : Component
 
     public override void OnFrame()
     {
-        if (spawned || Position.Y >= heightSpawn || GP_States.gameState != GameState.Playing)
+        if (spawned || (posCheck ?? Object).Position.Y >= heightSpawn || GP_States.gameState != GameState.Playing)
             return;
         spawned = true;
         Spawn();

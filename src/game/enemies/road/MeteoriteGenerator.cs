@@ -21,6 +21,7 @@ public sealed class MeteoriteGenerator : Component
     {
         if (PoolingManager.GetObject(FirstId + chance.Range(0, Kinds)) is not { } made)
             return;
+        made.Scale = new Vector2(Scale.X);
         made.Get<Meteorite>()!.SetMeteorInfo(Between(minmaxSpdMove), Between(minmaxSpdRotate), Between(minmaxColor), Angle,
             new Vector3(chance.Range(minX, maxX), chance.Range(minY, maxY), Position.Z + Between(minmaxZ)));
         made.SetActive(true);

@@ -66,13 +66,14 @@ public sealed class Jellyfish_Electric : ShipHunter
                 yield return Wait.Frame;
             }
 
-            while (HasTarget && Distance < radius && Target!.Position.Y < parentMove.Position.Y - Touch)
+            if (HasTarget && Distance < radius && Target!.Position.Y < parentMove.Position.Y - Touch)
             {
                 var wanted = Maths.AngleOf((Target.Position - parentMove.Position).XY()) + 90;
-                if (MathF.Abs(Maths.Turn(parentMove.Angle, wanted)) < 0.1f)
-                    break;
-                parentMove.Angle = Maths.LerpAngle(parentMove.Angle, wanted, TurnRate * Time.Delta);
-                yield return Wait.Frame;
+                while (MathF.Abs(Maths.Turn(parentMove.Angle, wanted)) >= 0.1f)
+                {
+                    parentMove.Angle = Maths.LerpAngle(parentMove.Angle, wanted, TurnRate * Time.Delta);
+                    yield return Wait.Frame;
+                }
             }
             anim.Trigger("Idle");
             yield return Wait.Seconds(IdleTime);

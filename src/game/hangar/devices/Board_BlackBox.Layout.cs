@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 
 namespace Quorvane.Hangar;
 
@@ -37,7 +38,7 @@ public sealed partial class Board_BlackBox
         {
             const float pitch = 1.88f, width = 1.72f;
             var place = parentChances.Inset((rank - 2) * pitch, 0.4f, width, 1.5f);
-            place.Text(0, 0.34f, Fleet.RankName(rank), TextStyles.Number, 5.4f).Color = Palette.Ranks[rank];
+            place.Text(0, 0.34f, Device_Get_Data.GetStringRank(rank), TextStyles.Number, 5.4f).Color = Palette.Ranks[rank];
             textRankQuality[rank] = place.Number(0, -0.2f, "", 3.6f);
             place.Sliced(0, -0.53f, width - 0.4f, 0.1f, "ui/white").Color = Palette.Night;
             chanceBars[rank] = place.Sliced(0, -0.53f, width - 0.4f, 0.1f, "ui/white");

@@ -17,10 +17,7 @@ public abstract class Fleet
 
     public static readonly Fleet Ships = new ShipFleet(), Drones = new DroneFleet();
 
-    static readonly string[] rankNames = ["C", "B", "A", "S", "SS"];
-
     public static Fleet Of(int id) => id >= FirstDrone ? Drones : Ships;
-    public static string RankName(int rank) => rankNames[Math.Clamp(rank, 0, HighestRank)];
 
     public abstract Player_Info[] List { get; }
 

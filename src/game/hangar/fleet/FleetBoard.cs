@@ -175,7 +175,7 @@ public abstract partial class FleetBoard : Board
         for (var i = 0; i < allAbilityButtons.Length; i++)
         {
             var rank = Fleet.FirstRank + i;
-            allAbilityButtons[i].SetAbility(AbilityIcon(i), rank, Fleet.RankName(rank), owned && RankIndex >= i);
+            allAbilityButtons[i].SetAbility(AbilityIcon(i), rank, Device_Get_Data.GetStringRank(rank), owned && RankIndex >= i);
             textAbiInfo[i].SetText(Fleet.GetAbilityInfo(cellIndexCurrent, rank));
             textAbiCap[i].SetText($"{LanguageManager.GetText("txt_maxlvl")} {Fleet.GetLevelCap(rank)}");
         }
@@ -236,7 +236,7 @@ public abstract partial class FleetBoard : Board
     void SetPlayerInfo()
     {
         var rank = Fleet.GetRank(cellIndexCurrent);
-        textDispRank.SetText(Fleet.RankName(rank));
+        textDispRank.SetText(Device_Get_Data.GetStringRank(rank));
         textDispRank.Color = Palette.Ranks[rank];
         textDispName.Type(FullName);
         UpdateInfomations();

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 
 namespace Quorvane.Hangar;
 
@@ -37,7 +38,7 @@ public sealed class Popup_Drone : Popup
         {
             var rank = Fleet.FirstRank + i;
             var row = panel.Inset(0, 0.1f - i * 1.05f, 8, 0.95f);
-            row.Text(-3.5f, 0, Fleet.RankName(rank), TextStyles.Number, 4.6f).Color = Palette.Ranks[rank];
+            row.Text(-3.5f, 0, Device_Get_Data.GetStringRank(rank), TextStyles.Number, 4.6f).Color = Palette.Ranks[rank];
             skills[i] = row.Body(-2.85f, 0, "", 3.6f, 6.5f);
         }
         panel.Button(0, -3.4f, 3.6f, 1.1f, Look.Blue, "txt_close", OnPressedButtonExit);

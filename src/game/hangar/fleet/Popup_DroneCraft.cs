@@ -55,7 +55,7 @@ public sealed partial class Popup_DroneCraft : Popup
     }
 
     /// <summary>The letter of a rank in its colour.</summary>
-    public static string Colored(int rank) => $"<color=#{colors[rank]}>{Fleet.RankName(rank)}</color>";
+    public static string Colored(int rank) => $"<color=#{colors[rank]}>{Device_Get_Data.GetStringRank(rank)}</color>";
 
     void ShowSlots(string avatar, int rank, bool evolves)
     {

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Hangar;
 
 namespace Quorvane.Rewards;
@@ -64,7 +65,7 @@ public sealed class Popup_BuyDevice : Popup
         for (var rank = 0; rank < ranks.Length; rank++)
         {
             ranks[rank] = window.Inset(0, -1.3f, RankPitch - 0.15f, 1.35f);
-            ranks[rank].Text(0, 0.24f, Fleet.RankName(rank), TextStyles.Number, 5.4f).Color = Palette.Ranks[rank];
+            ranks[rank].Text(0, 0.24f, Device_Get_Data.GetStringRank(rank), TextStyles.Number, 5.4f).Color = Palette.Ranks[rank];
             chances[rank] = ranks[rank].Number(0, -0.35f, "", 3.4f);
         }
         window.Button(-1.95f, -3.2f, 3.6f, 1.2f, Look.Blue, "txt_cancel", OnPressedButtonExit);

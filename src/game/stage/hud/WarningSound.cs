@@ -11,9 +11,7 @@ sealed class WarningSound(AllClipName clip)
 
     public void Stop()
     {
-        // The voice may have gone on to another sound.
-        if (voice != null && voice.Sound == AudioManager.GetAudioClip(clip))
-            voice.Stop();
+        AudioManager.Stop(voice, clip);
         voice = null;
     }
 }

@@ -40,9 +40,7 @@ public sealed class GP_Starter : Component
     void StopEngine()
     {
         soundMachine.Stop();
-        // The voice may have gone on to another sound.
-        if (soundStartup != null && soundStartup.Sound == AudioManager.GetAudioClip(AllClipName.Sfx_PlayerStartup))
-            soundStartup.Stop();
+        AudioManager.Stop(soundStartup, AllClipName.Sfx_PlayerStartup);
         soundStartup = null;
     }
 
