@@ -19,7 +19,7 @@ static class EffectKinds
         new(Effects.Spark, 0.25f, Spark(0.5f, 10)) { Turned = false },
         new(1090005, 0.25f, Star(0.9f, 6, cyan), Streaks(8, 1.1f, 12, 0.55f, pale)),
         new(90002, 0, Flames()) { Turned = false, Loop = true },
-        new(90034, 0, Arcs(3, 0.45f, 24, stun)) { Loop = true },
+        new(90034, 0, Halo(3, 24, stun, 0.7f), Ring(1.1f, 0.5f, 24, stun), Arcs(7, 0.9f, 24, pale)) { Loop = true },
         new(90024, 0.6f, Ring(0, 11, 30, pale), Later(Ring(0, 9, 27, cyan), 3), Halo(12, 30, blue, 0.35f), Streaks(24, 8, 30, 1.8f, cyan)) { Wave = 11 },
         new(90041, 0.8f, Star(1.2f, 5, pale), Ring(0.2f, 1.6f, 20, cyan), Chips(8, 1.8f, 40, pale), Streaks(8, 1.8f, 18, 0.7f, gold)),
 

@@ -22,8 +22,9 @@ public sealed partial class Board_Talents
         var panel = top.Panel(0, 4.55f, 10.1f, 5.5f);
         preview = panel.Part<TalentPreview>(-2.55f, 0);
         textTalentSelectedName = panel.Heading(0, 2, "", 5.6f, 4.6f);
-        textTalentSelectedInfo = panel.Body(0, 0.45f, "", 3.8f, 4.6f);
-        textHint = panel.Inset(2.3f, -1.7f, 4.8f, 1.5f).SoftBody(-2.2f, 0, "", 2.9f, 4.4f);
+        textTalentSelectedInfo = panel.Body(0, 0.5f, "", 3.7f);
+        textHint = panel.Inset(2.35f, -1.55f, 4.8f, 1.8f).SoftBody(-2.15f, 0, "", 3.1f);
+        (textTalentSelectedInfo.WrapWidth, textHint.WrapWidth) = (4.7f, 4.3f);
 
         bottom = Object.Group(0, 0, "Bottom");
         var grid = bottom.Panel(0, -2.05f, 10.1f, 7.1f);

@@ -10,7 +10,7 @@ public sealed class TalentPreview : Widget
     public const float Width = 4.3f, Height = 4.9f;
 
     const int FlySteps = 16, Rockets = 7, BehindLooks = -2;
-    const float Zoom = 0.34f, ShipY = -3.6f, UseAt = 0.7f, FoeFade = 0.3f, PelletSpeed = 3, RocketGain = 11, Ghostly = 0.4f;
+    const float Zoom = 0.34f, ShipY = -3.6f, UseAt = 0.7f, FoeFade = 0.3f, PelletSpeed = 3, RocketGain = 11, Ghostly = 0.6f;
 
     /// <summary>By talent: seconds from its use until the enemies feel it, and until the show starts anew.</summary>
     static readonly (float Hit, float End)[] timing = [(1.2f, 2.7f), (0.85f, 1.9f), (0.1f, 2.4f), (99, 4.6f), (0.55f, 2.5f), (0.15f, 2.2f)];

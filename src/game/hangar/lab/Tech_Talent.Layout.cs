@@ -21,7 +21,8 @@ public sealed partial class Tech_Talent
         techDisplay = details.Add<Tech_Display>();
         techDisplay.textName = details.Heading(Left, -0.6f, "", 4.4f, 3);
         techDisplay.textLevel = details.Number(-Left, -0.6f, "", 3.6f, align: Align.Right);
-        techDisplay.textDescr = details.SoftBody(Left, -1.75f, "", 3.1f, TextWidth);
+        techDisplay.textDescr = details.SoftBody(Left, -1.75f, "", 3.2f);
+        techDisplay.textDescr.WrapWidth = TextWidth;
         techDisplay.textValue = details.Number(Left, -3.15f, "", 3.5f, TextWidth, Align.Left);
         techDisplay.between = "\n";
         btnUse = details.Button(0, -4.3f, TextWidth, 1.1f, Look.Green, "txt_used", OnPressedButtonUseTalent);
@@ -30,7 +31,8 @@ public sealed partial class Tech_Talent
         talentUsedObj = Object.Icon(-2, 0.66f, "menu/check", 0.6f).Object;
 
         var bottom = Object.Edge(Anchor.Bottom);
-        textHint = bottom.SoftBody(-2.8f, -8.6f, "", 3.3f, 7.8f);
+        textHint = bottom.SoftBody(-2.8f, -8.6f, "", 3.4f);
+        textHint.WrapWidth = 7.8f;
         AddLab(bottom);
     }
 }

@@ -13,7 +13,7 @@ public sealed class Player_Talent : Component
     public const int MostPoints = 4, coinPerPoint = 100;
 
     const int SecondFinger = 2, RocketSpread = 15;
-    const float Cooldown = 0.2f, RocketPause = 0.02f, RocketSpeed = 18, RocketLife = 8, Ghostly = 0.4f, FadeSpeed = 4;
+    const float Cooldown = 0.2f, RocketPause = 0.02f, RocketSpeed = 18, RocketLife = 8, Ghostly = 0.6f, FadeSpeed = 4;
 
     /// <summary>The ship is back from death: its conductor alone decides about the hit box.</summary>
     public bool reborning;

@@ -14,14 +14,15 @@ public static class TalentKinds
     /// <summary>The pool id of what each talent sends out.</summary>
     static readonly int[] objects = [94001, Rocket, 94003, 94004, 94005, 94006];
 
-    /// <summary>Before the ship that drops it.</summary>
-    static readonly Vector3 nearer = new(0, 0, -0.7f);
+    /// <summary>The small mine lies before the ship that drops it; all else lies behind, so that the player never loses sight of the ship.</summary>
+    public static readonly Vector3 Behind = new(0, 0, 0.7f);
 
     /// <summary>Pictures go from none over the talents to the padlock, which also stands for numbers that are no talent.</summary>
     public static string IconOf(int talent) => $"talents/{(talent is >= None and < Count ? talent : Count) + 1}";
 
     /// <summary>The object of a talent, still inactive; null for a number that is no talent.</summary>
-    public static SceneObject? Take(int talent, Vector3 ship) => talent is >= 0 and < Count ? PoolingManager.GetObject(objects[talent], ship + nearer) : null;
+    public static SceneObject? Take(int talent, Vector3 ship) =>
+        talent is >= 0 and < Count ? PoolingManager.GetObject(objects[talent], talent == Mine ? ship - Behind : ship + Behind) : null;
 
     /// <summary>Makes the first copies before the battle.</summary>
     public static void Prepare(int talent)

@@ -28,7 +28,7 @@ public sealed class Talent_DropBomb : TalentBlast
         Burst(Player_Get_Datas.GetTalentBombDamage());
         AudioManager.PlayOneShot(AllClipName.Sfx_Destroy6);
         Effects.Show(Explosion, Position);
-        Effects.Show(TalentKinds.MineBlast, Position);
+        Effects.Show(TalentKinds.MineBlast, Position + 2 * TalentKinds.Behind);
         PoolingManager.PoolObject(Object);
     }
 
