@@ -39,6 +39,20 @@ public class BeamTests
     }
 
     [Fact]
+    public void A_beam_of_one_shot_reports_once_each_time_it_is_switched_on()
+    {
+        var range = new ShootingRange();
+        Dummy.Put(0, 0);
+        var beam = Beam();
+        beam.OneShot = true;
+        range.Run(1);
+        beam.SetActive(false);
+        beam.SetActive(true);
+        range.Run(1);
+        Assert.Equal(2, touches);
+    }
+
+    [Fact]
     public void A_beam_passes_shields_and_stops_at_the_first_target()
     {
         var range = new ShootingRange();

@@ -37,6 +37,18 @@ public class DroneTests
         Assert.Empty(bullets);
     }
 
+    [Fact]
+    public void The_ship_keeps_a_cool_down_for_each_slot_that_has_a_drone()
+    {
+        var flight = new Flight(prepare: () => Drone_Saved_Datas.SetDroneUsed(0, 20001));
+        var ingame = flight.ship.playerIngameScript;
+        Assert.Equal((20, 0), (ingame.GetDroneAbilityCooldown(0), ingame.GetDroneAbilityCooldown(1)));
+        flight.Run(19.9f);
+        Assert.Equal((false, true), (ingame.IsDroneAbilityReady(0), ingame.IsDroneAbilityReady(1)));
+        flight.Run(0.2f);
+        Assert.True(ingame.IsDroneAbilityReady(0));
+    }
+
     [Theory]
     [InlineData(2, 0)]
     [InlineData(3, 2)]

@@ -1,4 +1,5 @@
 using System.Linq;
+using Quorvane.Campaign;
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Ship;
@@ -29,6 +30,27 @@ public class AbilityTests
         Tech_Datas.SetTechLabLevel(lab);
         GP_Datas.allAbilities.AddRange(taken.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse));
         Assert.Equal(offered, string.Join(' ', Board_Begin.GetListIndex()));
+    }
+
+    [Theory]
+    [InlineData(13, 0, 1, "3 4 5 7 10 11 13 14 15")]
+    [InlineData(50, 0, 2, "4 7 11 14 15")]
+    [InlineData(12, 1, 2, "4 7 11 14 15")]
+    [InlineData(12, 0, 2, "1 2 3 4 5 6 7 8 9 10 11 12 13 14 15")]
+    [InlineData(13, 0, 0, "1 2 3 4 5 6 7 8 9 10 11 12 13 14 15")]
+    public void Special_stages_offer_rare_abilities_after_defeats(int stage, int mode, int defeats, string offered)
+    {
+        var flight = new Flight(new RunOptions { Stage = stage, Mode = mode, Preset = "veteran" });
+        Store.Set("BeginPlayAbilityCount", 9);
+        Board_Begin.stageUnlockAbilities = 0;
+        for (var run = -2; run < defeats; run++)
+        {
+            Board_Endgame.victory = run == -1;
+            RunSettlement.Settle();
+        }
+        Assert.Equal(offered, string.Join(' ', Board_Begin.GetListIndex()));
+        flight.Start();
+        Assert.Contains(Assert.Single(GP_Datas.allAbilities).ToString(), offered.Split(' '));
     }
 
     [Fact]

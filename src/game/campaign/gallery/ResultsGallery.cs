@@ -24,6 +24,7 @@ static class ResultsGallery
             Fly(PlayMode.Normal, true, 80);
         });
         Add("results, last stage", () => Fly(PlayMode.Normal, true, 97, Stage_Datas.MAX_STAGE_INDEX));
+        Add("results, hard", () => Fly(PlayMode.Normal, true, 97, stageMode: 1));
         Add("results, defeat", () => Fly(PlayMode.Normal, false, 30));
         Add("results, boss", () => Fly(PlayMode.FightBoss, true, 40));
         Add("results, many gifts", () =>
@@ -46,9 +47,9 @@ static class ResultsGallery
         Fly(PlayMode.Challange, victory, 60);
     }
 
-    static void Fly(PlayMode mode, bool victory, int kills, int stage = 4)
+    static void Fly(PlayMode mode, bool victory, int kills, int stage = 4, int stageMode = 0)
     {
-        GameMode.playMode = mode;
+        (GameMode.playMode, Board_Endgame.stageMode) = (mode, stageMode);
         (Board_Endgame.victory, Board_Endgame.killCount, Board_Endgame.countEnemies) = (victory, kills, 100);
         (Board_Endgame.coinRewarded, Board_Endgame.droneExpRewarded) = (438, 1260);
         (Board_Endgame.stageIndex, Stage_Datas.StageCurrent) = (stage, stage);

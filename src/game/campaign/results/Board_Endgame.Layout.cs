@@ -20,6 +20,8 @@ public sealed partial class Board_Endgame
     Counter stars = null!, coins = null!, gems = null!;
     Layout_Rewards giftRows = null!;
 
+    /// <summary>What adorns a victory in each mode of the campaign.</summary>
+    readonly SceneObject[] wingObjs = new SceneObject[StageModes.Count];
     readonly List<Gift_Behaviour> listGifts = [];
 
     protected override void Layout()
@@ -32,6 +34,8 @@ public sealed partial class Board_Endgame
         var wallet = top.Part<WalletCounters>(0, WalletCounters.Y);
         (stars, coins, gems) = (wallet.stars, wallet.coins, wallet.gems);
 
+        for (var mode = 0; mode < wingObjs.Length; mode++)
+            wingObjs[mode] = AddWings(mode);
         textHeaderVic = AddHeader("ui/ribbon", "txt_finish", TextStyles.ButtonGold);
         textHeaderDef = AddHeader("ui/ribbon-steel", "txt_defeat", TextStyles.ButtonGrey);
         textStage = Object.Heading(0, 5.85f, "", 4.4f, 9, Align.Centre);
@@ -62,6 +66,14 @@ public sealed partial class Board_Endgame
         return light.Object;
     }
 
+    SceneObject AddWings(int mode)
+    {
+        var wings = Object.Group(0, 7.05f, "Wings");
+        foreach (var side in (ReadOnlySpan<float>)[1, -1])
+            wings.Picture(-2.6f * side, 0, "ui/wing-" + mode).Scale = new Vector2(side, 1) * 1.1f;
+        return wings;
+    }
+
     Label AddHeader(string art, string text, TextStyle style) =>
         Object.Picture(0, 7.1f, art, 8.2f).Object.Text(0, 0.16f, text, style, 9.5f, 5);
 
@@ -69,6 +81,8 @@ public sealed partial class Board_Endgame
     {
         textHeaderVic.Object.Parent!.SetActive(run.Victory);
         textHeaderDef.Object.Parent!.SetActive(!run.Victory);
+        for (var mode = 0; mode < wingObjs.Length; mode++)
+            wingObjs[mode].SetActive(IsCampaign && run.Victory && mode == run.Mode);
         effectVictory.SetActive(run.Victory);
         effectDefeat.SetActive(!run.Victory);
         textStage.SetText(run.PlayMode switch

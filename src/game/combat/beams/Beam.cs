@@ -26,9 +26,17 @@ public sealed class Beam : Component
     public int maxReflexCount = 3;
     public bool isEnemy;
 
+    /// <summary>It looks and reports once each time it is switched on, and then stays as it was.</summary>
+    public bool OneShot;
+
+    /// <summary>Pictures that take turns in place of the usual one, and the seconds of each.</summary>
+    public Art[] BeamFrames = [];
+    public float FrameStep = 0.05f;
+
     readonly List<Vector3> listPoints = [];
     BeamLine[] lines = [];
     float beamLength, sinceReport, yMin = -Top;
+    bool hasShot;
 
     public override void OnCreate()
     {
@@ -45,11 +53,22 @@ public sealed class Beam : Component
     {
         beamLength = 0;
         sinceReport = 0;
+        hasShot = false;
     }
 
     // After everything has moved, so that the beam sits where its ship is drawn.
     public override void OnLate()
     {
+        if (BeamFrames.Length > 0)
+            foreach (var line in lines)
+                line.art = BeamFrames[(int)(Time.Now / FrameStep) % BeamFrames.Length];
+        if (hasShot)
+        {
+            Linger();
+            return;
+        }
+        if (OneShot)
+            (hasShot, beamLength, sinceReport) = (true, MaxBeamLength, ReportTime);
         sinceReport += Time.Delta;
         var reports = sinceReport >= ReportTime * 0.999f;
         if (reports)
@@ -58,6 +77,13 @@ public sealed class Beam : Component
             ShootRay(reports);
         else
             ShootReflex(reports);
+    }
+
+    void Linger()
+    {
+        foreach (var line in lines)
+            if (BeamLine.Lit.Contains(line))
+                line.Show(line.From.WithZ(Position.Z), line.To.WithZ(Position.Z), beamSize * BeamLine.SizeUnit, false);
     }
 
     void ShootRay(bool reports)

@@ -30,6 +30,9 @@ public sealed class BeamLine : Component
     /// <summary>Whether a window cuts it, as in a preview.</summary>
     public MaskMode mask;
 
+    /// <summary>What its layers show in place of the usual picture.</summary>
+    public Art? art;
+
     /// <summary>Where it was last drawn.</summary>
     public Vector2 From { get; private set; }
     public Vector2 To { get; private set; }
@@ -104,6 +107,7 @@ public sealed class BeamLine : Component
         for (var i = 0; i < layers.Length; i++)
         {
             var layer = layers[i];
+            layer.Art = art ?? layer.Art;
             // The drawing fades towards its sides, so it is wider than the beam that one sees.
             layer.Size = new Vector2(width * shares[i] * 1.5f, length);
             layer.Tiling = new Vector2(1, length / TextureLength);
@@ -154,10 +158,10 @@ public sealed class BeamLine : Component
         }
     }
 
-    Sprite AddSprite(SceneObject on, string art, int order, Color color, Fit fit)
+    Sprite AddSprite(SceneObject on, string name, int order, Color color, Fit fit)
     {
-        var sprite = new SceneObject(art, on).Add<Sprite>();
-        sprite.Art = Assets.Get<Art>("effects/" + art);
+        var sprite = new SceneObject(name, on).Add<Sprite>();
+        sprite.Art = Assets.Get<Art>("effects/" + name);
         sprite.Fit = fit;
         sprite.Glow = 1;
         sprite.Order = order;

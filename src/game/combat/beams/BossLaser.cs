@@ -10,6 +10,10 @@ public sealed class BossLaser : Component
 
     static readonly List<Hit> hits = [];
 
+    /// <summary>Told what the drawn beam touches first. With it that stops the beam as a shield does, unless it goes through.</summary>
+    public Action<SceneObject>? impactCallback;
+    public bool Through;
+
     /// <summary>What can stop the drawn beam, and what its box hurts.</summary>
     public Layer layerMask = Layer.Player, targetLayer = Layer.Player;
     public float MaxBeamLength = 20;
@@ -38,7 +42,7 @@ public sealed class BossLaser : Component
     {
         var from = Position;
         var way = Maths.Right(Angle);
-        beamLength = DistanceToShield(from.XY(), way);
+        beamLength = DistanceToStop(from.XY(), way);
         line.Show(from, from + (way * beamLength).WithZ(), beamSize * BeamLine.SizeUnit, beamLength < MaxBeamLength);
     }
 
@@ -54,12 +58,18 @@ public sealed class BossLaser : Component
 
     public override void OnDisable() => beamLength = 0;
 
-    float DistanceToShield(Vector2 from, Vector2 way)
+    float DistanceToStop(Vector2 from, Vector2 way)
     {
         Physics.AllOnLine(from, from + way * MaxBeamLength, layerMask, hits);
         foreach (var hit in hits)
+        {
             if (hit.Collider.Object.Tag == Tag.Shield && hit.Collider.Object != Parent)
                 return hit.Distance;
+            if (impactCallback == null || hit.Collider.Get<Obj_Collider>()?.GetIDamageable() == null)
+                continue;
+            impactCallback(hit.Collider.Object);
+            return Through ? MaxBeamLength : hit.Distance;
+        }
         return MaxBeamLength;
     }
 }

@@ -18,6 +18,9 @@ static class BulletKinds
         /// <summary>Whether it is a heavy bolt that leaves a trail of light.</summary>
         public bool IsRail { get; init; }
 
+        /// <summary>Whether it draws its way although it doesn't steer.</summary>
+        public bool HasTrail { get; init; }
+
         /// <summary>Whether its picture turns round in flight.</summary>
         public bool Spins { get; init; }
 
@@ -70,6 +73,14 @@ static class BulletKinds
         new(80017, 0.3f, 0.7f, Straight),
         new(80018, 0.34f, 0.75f, Straight),
         new(80019, 0.38f, 0.8f, Straight),
+        new(86006, 0.3f, 0.7f, Straight, "80017"),
+        new(86007, 0.34f, 0.75f, Straight, "80018"),
+        new(86008, 0.38f, 0.8f, Straight, "80019"),
+        new(86009, 0.3f, 0, Straight, "86002"),
+        new(86010, 0.3f, 0, Straight, "86003"),
+        new(86011, 0.3f, 0, Straight, "86004"),
+        new(80004, 0.6f, 0, Straight, "86004", 2) { HasTrail = true },
+        new(80006, 0.45f, 0, Straight, "82005"),
         new(82011, 0.16f, 0.4f, Straight),
         new(82012, 0.2f, 0.45f, Straight),
     ];
@@ -149,7 +160,7 @@ static class BulletKinds
         body.Art = Assets.Get<Art>("bullets/" + (kind.Art ?? root.Name));
         if (kind.Scale != 1)
             body.Size = body.Art?.Size * kind.Scale;
-        if (bullet is Missile or Bullet_Rocket)
+        if (kind.HasTrail || bullet is Missile or Bullet_Rocket)
             AddTrail(root, kind, isEnemy);
         if (isEnemy)
             root.Add<SortGroup>().Order = EnemyBulletsOrder;

@@ -23,6 +23,8 @@ static class EffectKinds
         new(90024, 0.6f, Ring(0, 11, 30, pale), Later(Ring(0, 9, 27, cyan), 3), Halo(12, 30, blue, 0.35f), Streaks(24, 8, 30, 1.8f, cyan)) { Wave = 11 },
         new(90041, 0.8f, Star(1.2f, 5, pale), Ring(0.2f, 1.6f, 20, cyan), Chips(8, 1.8f, 40, pale), Streaks(8, 1.8f, 18, 0.7f, gold)),
 
+        new(91000, 0.5f, Halo(2.4f, 16, blue, 0.9f), Star(1.2f, 8, pale), Arcs(6, 0.8f, 24, pale)),
+        new(99000, 0.5f, Ring(0.1f, 1, 26, cyan)),
         new(91001, 0.5f, Small()),
         new(91002, 0.9f, Burst()),
         new(91003, 0.9f, Burst(), Later(Ring(0.6f, 3.4f, 24, hot), 2)),

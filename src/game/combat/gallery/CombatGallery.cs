@@ -24,10 +24,13 @@ static class CombatGallery
             Gallery.Add("droid " + droid, () => Droid(droid));
         Gallery.Add("beam", () => Beam(BeamType.Single, 90));
         Gallery.Add("beam bouncing", () => Beam(BeamType.Reflex, 60));
-        Gallery.Add("beam of a boss", BossBeam);
+        Gallery.Add("beam of a boss", () => BossBeam(null));
         Gallery.Add("laser", BlinkingLaser);
         Gallery.Add("falling laser", () => Repeat(5, () => PoolingManager.GetObject(90042, new Vector3(-2, 10, GameLayer.layerBullet))?.SetActive(true)));
         Gallery.Add("plasma jet", Jet);
+        Gallery.Add("beam that flashes once", Flash);
+        Gallery.Add("beam of a boss that stops at its target", () => BossBeam(target => Hits.Hurt(target, new Damager(1))));
+        Gallery.Add("lightning", Lightnings);
         Gallery.Add("battle", Battle);
     }
 
@@ -76,10 +79,34 @@ static class CombatGallery
         });
     }
 
-    static void BossBeam()
+    static void Flash()
     {
         Build();
-        Add(top, -90, on => on.Add<BossLaser>());
+        Add(bottom, 90, on =>
+        {
+            var beam = on.Add<Beam>();
+            (beam.layerMask, beam.impactCallback) = (Layer.Enemy, target => Hits.Hurt(target, new Damager(1)));
+            (beam.OneShot, beam.BeamFrames) = (true, [Assets.Get<Art>("effects/beam")!, Assets.Get<Art>("effects/arc")!]);
+            Repeat(0.6f, () => on.SetActive(!on.ActiveSelf));
+        });
+    }
+
+    static void BossBeam(Action<SceneObject>? onImpact)
+    {
+        Build();
+        Add(top, -90, on => on.Add<BossLaser>().impactCallback = onImpact);
+    }
+
+    static void Lightnings()
+    {
+        Build();
+        var ball = Templates.Make(LightningKinds.Ball)!;
+        var strike = Templates.Make(LightningKinds.Strike, null, false)!;
+        Repeat(1, () =>
+        {
+            strike.SetActive(true);
+            strike.Get<LightningPlayer4>()!.Attack(GP_Datas.Instance.player, ball, null);
+        });
     }
 
     static void BlinkingLaser()
@@ -128,9 +155,7 @@ static class CombatGallery
         SceneParts.Add();
         var ground = new SceneObject("ground") { Position = new Vector3(0, 0, 50) }.Add<Sprite>();
         (ground.Art, ground.Size) = (Assets.Get<Art>("terrain/harbour/far"), new Vector2(19.2f));
-        var ship = PracticeTarget.Put(bottom.X, bottom.Y, "ships/10001/portrait");
-        (ship.Layer, ship.Tag, ship.Position) = (Layer.Player, Tag.Player, bottom);
-        GP_Datas.Instance.player = ship;
+        GP_Datas.Instance.player = PracticeTarget.Put(bottom.X, bottom.Y, "ships/10001/portrait", isShip: true);
         foreach (var x in (float[])[-3, 0, 3])
             PracticeTarget.Put(x, 3 + MathF.Abs(x) / 3);
     }
@@ -145,7 +170,7 @@ static class CombatGallery
         made.SetActive(true);
     }
 
-    static void Repeat(float pause, Action act)
+    public static void Repeat(float pause, Action act)
     {
         if (!Exists(Camera.Main))
             Build();

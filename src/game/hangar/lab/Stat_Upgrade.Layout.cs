@@ -8,7 +8,7 @@ public sealed partial class Stat_Upgrade
     const float ButtonX = 2.06f, ButtonWidth = 1.78f;
 
     [Plays("Show"), Plays("Hide")] Animator buttonUpgradeAnim = null!;
-    SceneObject parentPoints = null!, priceParent = null!;
+    SceneObject parentPlaces = null!, parentPoints = null!, priceParent = null!;
     Label textName = null!, textLevel = null!, textPrice = null!, textVip = null!, textCount = null!, textBuy = null!;
     Sprite tabRenderer = null!, priceBarRenderer = null!, iconRenderer = null!;
     Button upgrade = null!;
@@ -27,12 +27,12 @@ public sealed partial class Stat_Upgrade
         textLevel = Object.Number(Left, FootY, "", 3.2f, align: Align.Left);
         textCount = Object.SoftBody(Left + 2.8f, FootY, "", 2.9f, 1.9f, Align.Right);
         iconRenderer = Object.Picture(1.53f, 0.28f, "", 0.72f);
-        var dark = Object.Group(0, 0, "Places");
+        parentPlaces = Object.Group(0, 0, "Places");
         parentPoints = Object.Group(0, 0, "Points");
         for (var i = 0; i < LabRules.PointsPerLevel; i++)
         {
             var x = Left + (i + 0.45f) * PointPitch;
-            dark.Picture(x, 0.02f, "ui/pip-off", 0.3f);
+            parentPlaces.Picture(x, 0.02f, "ui/pip-off", 0.3f);
             parentPoints.Picture(x, 0.02f, "ui/pip", 0.3f).Object.Animate();
         }
         // The tag hangs so far below its group that it stands at the foot of the row when it is shown.

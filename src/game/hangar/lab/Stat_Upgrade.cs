@@ -34,6 +34,7 @@ public sealed partial class Stat_Upgrade : Widget
         iconRenderer.Show(icon);
         iconRenderer.Grey = IsOpen ? 0 : 1;
         btnUpgrade.SetActive(IsOpen);
+        parentPlaces.SetActive(IsOpen);
         priceBarRenderer.SetActive(IsOpen);
         SetLevelAndPrice();
         SetPoints();

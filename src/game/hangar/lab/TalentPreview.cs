@@ -14,7 +14,7 @@ public sealed class TalentPreview : Widget
 
     /// <summary>By talent: seconds from its use until the enemies feel it, and until the show starts anew.</summary>
     static readonly (float Hit, float End)[] timing = [(1.2f, 2.7f), (0.85f, 1.9f), (0.1f, 2.4f), (99, 4.6f), (0.55f, 2.5f), (0.15f, 2.2f)];
-    static readonly (string Art, Vector2 Place)[] cast = [("dart", new(-2.3f, 3)), ("gunship", new(0, 4.4f)), ("dart", new(2.3f, 3))];
+    static readonly (string Art, Vector2 Place)[] cast = [("dart", new(-1.9f, 2.8f)), ("gunship", new(0, 4.8f)), ("dart", new(1.9f, 2.8f))];
 
     /// <summary>By talent: what its use shows, and what follows when it hits.</summary>
     readonly SceneObject[] allDemoObjects = new SceneObject[TalentKinds.Count], aftermaths = new SceneObject[TalentKinds.Count];

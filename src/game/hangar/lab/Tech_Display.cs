@@ -37,7 +37,8 @@ public sealed class Tech_Display : Component
     static string Value(int stat, int points)
     {
         var gain = Player_Get_Datas.GetStatGain(stat, points);
-        var start = stat == 0 ? Player_Get_Datas.StartHp : Player_Get_Datas.GetTalentStartDamage(stat);
-        return start > 0 ? $"{start * (1 + gain):0}" : $"+{gain * 100:0}%";
+        if (Player_Get_Datas.GetTalentStartDamage(stat) is > 0 and var damage)
+            return Markup.Format(LanguageManager.GetText("txt_techvalue_damage"), $"{damage * (1 + gain):0}");
+        return stat == 0 ? $"{Player_Get_Datas.StartHp * (1 + gain):0}" : $"+{gain * 100:0}%";
     }
 }

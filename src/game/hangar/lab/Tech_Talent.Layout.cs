@@ -28,7 +28,7 @@ public sealed partial class Tech_Talent
         btnUse = details.Button(0, -4.3f, TextWidth, 1.1f, Look.Green, "txt_used", OnPressedButtonUseTalent);
 
         AddRows(MiddleY, TalentKinds.Count);
-        talentUsedObj = Object.Icon(-2, 0.66f, "menu/check", 0.6f).Object;
+        talentUsedObj = Object.Icon(-2.08f, 0.74f, "menu/check", 0.52f).Object;
 
         var bottom = Object.Edge(Anchor.Bottom);
         textHint = bottom.SoftBody(-2.8f, -8.6f, "", 3.4f);

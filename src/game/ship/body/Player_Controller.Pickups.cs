@@ -12,6 +12,23 @@ public sealed partial class Player_Controller
 
     static readonly Vector3 droidStart = new(0, -14, 0);
 
+    /// <summary>A pooled picture swells, glides to a place, settles and goes.</summary>
+    public static IEnumerable<Wait> MoveItem(int _id, Vector3 _posStart, Vector3 _posEnd, Action? _callback)
+    {
+        const float large = 1.4f, growth = 4, glide = 10;
+        if (Effects.Show(_id, _posStart) is { } item)
+        {
+            for (; item.Scale.X < large; item.Scale = new Vector2(Maths.MoveTowards(item.Scale.X, large, growth * Time.Delta)))
+                yield return Wait.Frame;
+            for (; !Maths.Same(item.Position, _posEnd); item.Position = Maths.Lerp(item.Position, _posEnd, glide * Time.Delta))
+                yield return Wait.Frame;
+            for (; item.Scale.X > 1; item.Scale = new Vector2(Maths.MoveTowards(item.Scale.X, 1, growth * Time.Delta)))
+                yield return Wait.Frame;
+            PoolingManager.PoolObject(item);
+        }
+        _callback?.Invoke();
+    }
+
     /// <summary>The deeper the stage the more a coin is worth, and the less the more coins the run already has.</summary>
     static int ValueOf(float step, float least, int few, int some, int many)
     {

@@ -10,14 +10,17 @@ sealed class PracticeTarget : Component, IDamageable, IHealth, IAlive
     Sprite? body;
     float flash;
 
-    public static SceneObject Put(float x, float y, string art = "enemies/gunship")
+    public static SceneObject Put(float x, float y, string art = "enemies/gunship", bool isShip = false)
     {
-        var root = new SceneObject("target") { Layer = Layer.Enemy, Tag = Tag.Enemy, Position = new Vector3(x, y, GameLayer.layerEnemy) };
+        var root = new SceneObject("target") { Position = new Vector3(x, y, isShip ? GameLayer.layerPlayer : GameLayer.layerEnemy) };
+        (root.Layer, root.Tag) = isShip ? (Layer.Player, Tag.Player) : (Layer.Enemy, Tag.Enemy);
         var target = root.Add<PracticeTarget>();
         target.body = root.Add<Sprite>();
         target.body.Art = Assets.Get<Art>(art);
-        root.Add<CircleCollider>().Radius = 0.6f;
-        root.Add<Obj_Collider>().rootTransform = root;
+        // As with enemies, what is hit lies below what is hurt.
+        var hitBox = new SceneObject("hit box", root) { Tag = root.Tag };
+        hitBox.Add<CircleCollider>().Radius = 0.6f;
+        hitBox.Add<Obj_Collider>().rootTransform = root;
         return root;
     }
 

@@ -56,7 +56,7 @@ static class ShipGallery
         (show.preview, show.drone, show.rank) = (Templates.Make("Prefabs/PreviewPlayers/Player_10002")!, drone, 3);
     }
 
-    static void Show(int id, int power, Action<Player_Controller>? act = null)
+    public static void Show(int id, int power, Action<Player_Controller>? act = null)
     {
         SceneParts.Add();
         var ground = new SceneObject("ground") { Position = new Vector3(0, 0, 50) }.Add<Sprite>();

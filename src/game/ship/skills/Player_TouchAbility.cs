@@ -9,7 +9,7 @@ namespace Quorvane.Ship;
 /// The charge: while its key is held the weapon rests and rocket barrels appear on the ship, one after another;
 /// released, each of them sends its rockets off.
 /// </summary>
-public sealed class Player_TouchAbility : Component
+public sealed partial class Player_TouchAbility : Component
 {
     const Key Trigger = Key.D1;
     const int Rocket = 80005, MostBarrels = 5, Stat = 5, Spread = 5;
@@ -24,9 +24,12 @@ public sealed class Player_TouchAbility : Component
     Player_Ingame ingame = null!;
     Action<SceneObject, Vector3>? onHit;
     float timeStartCharge, duration;
-    int countRocket;
+    int countRocket, crtLevel;
 
     public bool isCharging { get; private set; }
+
+    /// <summary>Seconds to the full charge.</summary>
+    static float Full => Player_Get_Datas.GetMaxChargeDuration();
 
     public override void OnCreate()
     {
@@ -54,11 +57,15 @@ public sealed class Player_TouchAbility : Component
     {
         if (!isCharging)
             return;
-        var full = Player_Get_Datas.GetMaxChargeDuration();
-        duration = MathF.Min(Time.Now - timeStartCharge, full + ShortestCharge);
+        duration = MathF.Min(Time.Now - timeStartCharge, Full + ShortestCharge);
         if (duration < ShortestCharge)
             return;
-        countRocket = Math.Min(MostBarrels, (int)(duration * (MostBarrels - 1) / full) + 1);
+        if (crtLevel != RocketLevel)
+        {
+            GrowHeavy();
+            return;
+        }
+        countRocket = Math.Min(MostBarrels, (int)(duration * (MostBarrels - 1) / Full) + 1);
         for (var i = 0; i < countRocket; i++)
             parentRocketBarrels.Child(i).SetActive(true);
     }
@@ -66,7 +73,7 @@ public sealed class Player_TouchAbility : Component
     // The ship can fall in the middle of a charge.
     public override void OnDisable() => Stop();
 
-    public void StartSkill()
+    public void StartSkill(int level = RocketLevel)
     {
         if (ingame.skillActived || ingame.currentPlayer == null)
             return;
@@ -76,7 +83,7 @@ public sealed class Player_TouchAbility : Component
         HideBarrels();
         CancelDelayed(nameof(ReCharge));
         energy.SetActive(true);
-        isCharging = true;
+        (isCharging, crtLevel) = (true, level);
         timeStartCharge = Time.Now;
         duration = 0;
     }
@@ -87,8 +94,12 @@ public sealed class Player_TouchAbility : Component
             return;
         Stop();
         Delay(nameof(ReCharge), RestTime);
-        if (duration >= ShortestCharge)
+        if (duration < ShortestCharge)
+            return;
+        if (crtLevel == RocketLevel)
             StartRoutine(RocketFire());
+        else
+            LaunchHeavy();
     }
 
     void BreakOff()
@@ -114,6 +125,8 @@ public sealed class Player_TouchAbility : Component
 
     void HideBarrels()
     {
+        bltEnergy.SetActive(false);
+        empBomb.SetActive(false);
         for (var i = 0; i < parentRocketBarrels.ChildCount; i++)
             parentRocketBarrels.Child(i).SetActive(false);
     }

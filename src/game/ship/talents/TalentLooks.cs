@@ -96,7 +96,7 @@ public static class TalentLooks
     [
         .. Enumerable.Range(0, count).Select(i => new EffectLayer("arc", 12)
         {
-            At = Scatter(i, spread), Heading = i * 67, Start = 30 * Noise(i + 2), Color = stun, From = new Vector2(0.9f), To = new Vector2(0.7f), EndAlpha = 0.3f,
+            At = Maths.Up(i * 137.5f) * spread * MathF.Sqrt((i + 1f) / count), Heading = i * 67, Start = 30f * i / count, Color = stun, From = new Vector2(0.9f), To = new Vector2(0.7f), EndAlpha = 0.3f,
         }),
     ];
 
