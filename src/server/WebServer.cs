@@ -6,6 +6,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Connections;
+using Microsoft.AspNetCore.SignalR;
 using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Diagnostics.HealthChecks;
@@ -43,13 +44,14 @@ public static class WebServer
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = farewell);
         builder.Services.AddHealthChecks().AddCheck<DatabaseCheck>("database");
         builder.Services
-            .AddSignalR(hub => (hub.KeepAliveInterval, hub.ClientTimeoutInterval, hub.MaximumReceiveMessageSize) = (Addresses.Ping, Addresses.Silence, Lengths.Message))
+            .AddSignalR(hub => (hub.KeepAliveInterval, hub.MaximumReceiveMessageSize) = (Addresses.Ping, Lengths.Message))
             .AddJsonProtocol(json => json.PayloadSerializerOptions.Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping);
 
         var app = builder.Build();
         app.Use(RefusePlainFromAfar);
         app.MapHealthChecks(Addresses.Health);
-        app.MapHub<GameHub>(Addresses.Hub, options => options.Transports = HttpTransportType.WebSockets);
+        var onlySockets = new HttpConnectionDispatcherOptions { Transports = HttpTransportType.WebSockets };
+        app.MapConnections(Addresses.Hub, onlySockets, connection => connection.Use(SilenceWatch.Around).UseHub<GameHub>());
         return app;
     }
 
