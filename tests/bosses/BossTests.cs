@@ -3,6 +3,7 @@ using System.Linq;
 using Quorvane.Bosses;
 using Quorvane.Combat;
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Tests.Enemies;
 
 namespace Quorvane.Tests.Bosses;
@@ -10,20 +11,13 @@ namespace Quorvane.Tests.Bosses;
 [Collection("Host")]
 public class BossTests
 {
-    public static TheoryData<int> WithRig => [.. Directory.GetFiles(ContentFolder, "*.json").Select(Path.GetFileNameWithoutExtension)
-        .SelectMany(rig => BossKinds.All.Where(kind => kind.Rig == rig)).Select(kind => kind.Id)];
+    /// <summary>Nothing of it can be hit, and it pays nothing.</summary>
+    const int LightFortress = 39013;
 
-    static string ContentFolder
-    {
-        get
-        {
-            _ = new Host(new HostOptions());
-            return Path.Combine(Assets.Folder, "rigs");
-        }
-    }
+    public static TheoryData<int> Ids => [.. Enumerable.Range(39001, 15), .. Enumerable.Range(37001, 11)];
 
     [Theory]
-    [MemberData(nameof(WithRig))]
+    [MemberData(nameof(Ids))]
     public void A_boss_is_worn_down_part_by_part_pays_once_and_leaves_nothing_that_hurts(int id)
     {
         var field = new Field();
@@ -36,10 +30,10 @@ public class BossTests
         boss.SetActive(true);
 
         field.Run(3);
-        Assert.Empty(Open(boss));
+        Assert.Empty(Open());
         var parts = new HashSet<IAlive>();
         // Some have one life for the whole body.
-        var least = id is 37007 or 37008 or 37009 ? 1 : 3;
+        var least = id switch { LightFortress => 0, 37007 or 37008 or 37009 or 37010 or 39014 => 1, 37006 => 2, _ => 3 };
         var shots = 0;
         for (var i = 0; i < 120 * 60 && !told.Contains(EventID.OnEnemyDie); i++)
         {
@@ -47,7 +41,7 @@ public class BossTests
             if (i % 60 == 0)
                 shots = Math.Max(shots, Shots());
             // Some seconds for each part, so that its guns get to fire.
-            if (i % 20 != 0 || Open(boss) is not [var open, ..])
+            if (i % 20 != 0 || Open().OrderBy(proxy => proxy.GetIHealth()!.GetStartHealth()).FirstOrDefault() is not { } open)
                 continue;
             parts.Add(open.GetIAlive()!);
             open.GetIDamageable()!.TakeDamage(new Damager(open.GetIHealth()!.GetStartHealth() * least / 36), false);
@@ -55,13 +49,14 @@ public class BossTests
 
         Assert.Equal([], Log.Errors);
         Assert.Equal([], Log.Warnings);
-        Assert.Equal([EventID.BusrtItems, EventID.OnEnemyDie], told.Order());
-        Assert.True(parts.Count >= least && shots > 3, $"{parts.Count} parts, {shots} shots");
+        Assert.Equal(id == LightFortress ? [EventID.OnEnemyDie] : [EventID.BusrtItems, EventID.OnEnemyDie], told.Order());
+        Assert.True(parts.Count >= least && (shots > 3 || id == LightFortress), $"{parts.Count} parts, {shots} shots");
 
         field.Run(0.1f);
-        Assert.Empty(Open(boss));
+        Assert.Empty(Open());
         Assert.DoesNotContain(All<Gun_Attack>(boss), gun => gun.Enabled && gun.gunType == GunType.Auto);
         Assert.DoesNotContain(All<Collider>(boss), collider => collider.Enabled && collider.Object.Layer == Layer.Default);
+        Assert.Empty(BeamLine.Lit);
         Assert.DoesNotContain(All<Sprite>(boss), sprite => sprite is { Enabled: true, Art: not null } && AlphaOf(sprite) > 0.01f);
 
         void Tell(EventID what, SceneObject who)
@@ -69,6 +64,16 @@ public class BossTests
             if (who == boss)
                 told.Add(what);
         }
+    }
+
+    [Theory]
+    [InlineData(80134)]
+    [InlineData(90027)]
+    public void A_meteor_hurts_by_its_hazard_and_not_by_its_hit_points(int id)
+    {
+        var meteor = new Field().Take(id);
+        Assert.Equal(Tag.Boss, meteor.GetInChildren<Obj_Collider>(true)!.Object.Tag);
+        Assert.InRange(meteor.GetInChildren<Boss6_Sword>(true)!.enterDamage, 100, 300);
     }
 
     [Fact]
@@ -90,8 +95,14 @@ public class BossTests
             Assert.Contains(fault, message);
     }
 
-    static List<Obj_Collider> Open(SceneObject boss) =>
-        [.. All<Obj_Collider>(boss).Where(proxy => proxy.Get<Collider>() is { Enabled: true } && proxy.GetIAlive()?.IsAlive() == true)];
+    // Also what has left the boss, but neither shields nor what it has called from the pool.
+    static List<Obj_Collider> Open()
+    {
+        var proxies = new List<Obj_Collider>();
+        Scenes.All(proxies);
+        return proxies.FindAll(proxy => proxy.Get<Collider>() is { Enabled: true } && proxy.GetIAlive()?.IsAlive() == true
+            && proxy.Object.Tag != Tag.Shield && (proxy.GetId() == 0 || EnemyIds.IsBossOrMiniBoss(proxy.GetId())));
+    }
 
     static int Shots()
     {

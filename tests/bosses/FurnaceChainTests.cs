@@ -3,25 +3,12 @@ using Quorvane.Bosses;
 using Quorvane.Bosses.Second;
 using Quorvane.Combat;
 using Quorvane.Core;
-using Quorvane.Tests.Enemies;
 
 namespace Quorvane.Tests.Bosses;
 
 [Collection("Host")]
-public class FurnaceChainTests
+public class FurnaceChainTests() : BossFight<MB9_Director>(37009)
 {
-    readonly Field field = new();
-    readonly SceneObject boss;
-    readonly MB9_Director director;
-
-    public FurnaceChainTests()
-    {
-        boss = field.Take(37009);
-        boss.Position = new Vector3(0, 5.4f, 7);
-        boss.SetActive(true);
-        director = boss.Get<MB9_Director>()!;
-    }
-
     [Fact]
     public void The_links_keep_their_distances_and_the_guns_follow_the_marks_in_every_lap()
     {
@@ -50,20 +37,14 @@ public class FurnaceChainTests
         var head = director.listChilds[0];
         for (var i = 0; i < 1000 && head.Position.Y > 6; i++)
             field.Frame();
-        boss.Get<IDamageable>()!.TakeDamage(new Damager(float.MaxValue), true);
+        Kill(boss);
 
-        var effects = new List<Sub_Effect>();
-        Scenes.All(effects);
+        var effects = All<Sub_Effect>();
         Assert.Equal(director.listChilds.Length, effects.Count(effect => effect.GetID() == 91003));
         Assert.Equal(director.listChilds.Length, Wrecks());
         field.Run(5);
         Assert.Equal(0, Wrecks());
     }
 
-    static int Wrecks()
-    {
-        var burning = new List<Smoulder>();
-        Scenes.All(burning);
-        return burning.Count;
-    }
+    static int Wrecks() => All<Smoulder>().Count;
 }

@@ -1,20 +1,14 @@
 using System.Linq;
 using Quorvane.Bosses.Second;
-using Quorvane.Tests.Enemies;
 
 namespace Quorvane.Tests.Bosses;
 
 [Collection("Host")]
-public class HeavyGunshipTests
+public class HeavyGunshipTests() : BossFight<MB7_Director>(37007, 12)
 {
     [Fact]
     public void Its_side_guns_rest_while_the_big_one_sweeps_the_field()
     {
-        var field = new Field();
-        var boss = field.Take(37007);
-        boss.Position = new Vector3(0, 12, 7);
-        boss.SetActive(true);
-        var director = boss.Get<MB7_Director>()!;
         var seen = new HashSet<(string, bool)>();
         for (var i = 0; i < 40 * 60; i++)
         {

@@ -1,24 +1,12 @@
 using System.Linq;
 using Quorvane.Bosses.First;
 using Quorvane.Core;
-using Quorvane.Tests.Enemies;
 
 namespace Quorvane.Tests.Bosses;
 
 [Collection("Host")]
-public class HornedMaskTests
+public class HornedMaskTests() : BossFight<Boss12_Director>(39012)
 {
-    readonly Field field = new();
-    readonly Boss12_Director director;
-
-    public HornedMaskTests()
-    {
-        var boss = field.Take(39012);
-        boss.Position = new Vector3(0, 5.4f, 7);
-        boss.SetActive(true);
-        director = boss.Get<Boss12_Director>()!;
-    }
-
     [Fact]
     public void Four_pieces_of_armour_land_and_a_dead_one_leaves_its_place_to_nobody()
     {
@@ -48,11 +36,10 @@ public class HornedMaskTests
         field.Run(4);
         Assert.InRange(health.GetCurrentHealth(), before * 1.02f, health.GetStartHealth() * 0.81f);
 
-        var copies = new List<Wukong_Child2>();
-        Scenes.All(copies);
+        var copies = All<Wukong_Child2>();
         Assert.Equal(12, copies.Count);
         foreach (var copy in copies)
-            copy.Get<IDamageable>()!.TakeDamage(new Damager(1e9f), true);
+            Kill(copy);
         Assert.False(director.body.ActiveSelf);
         field.Run(1);
         Assert.True(director.body.ActiveSelf);
@@ -63,12 +50,5 @@ public class HornedMaskTests
         Until(() => director.allHpParents[phase].ActiveSelf, 20);
         director.allHpParents[phase].Get<IDamageable>()!.TakeDamage(new Damager(1e9f), false);
         Assert.Equal(phase + 1, director.countTurn);
-    }
-
-    void Until(Func<bool> reached, float seconds)
-    {
-        for (var i = 0; i < seconds * 60 && !reached(); i++)
-            field.Frame();
-        Assert.True(reached());
     }
 }

@@ -2,24 +2,12 @@ using System.Linq;
 using Quorvane.Bosses.First;
 using Quorvane.Combat;
 using Quorvane.Core;
-using Quorvane.Tests.Enemies;
 
 namespace Quorvane.Tests.Bosses;
 
 [Collection("Host")]
-public class KnightTests
+public class KnightTests() : BossFight<Boss10_Director>(39010)
 {
-    readonly Field field = new();
-    readonly Boss10_Director director;
-
-    public KnightTests()
-    {
-        var boss = field.Take(39010);
-        boss.Position = new Vector3(0, 5.4f, 7);
-        boss.SetActive(true);
-        director = boss.Get<Boss10_Director>()!;
-    }
-
     [Fact]
     public void It_can_only_be_hurt_between_its_transformations()
     {
@@ -28,7 +16,7 @@ public class KnightTests
             Assert.False(IsOpen());
             Until(IsOpen);
             Assert.Equal([turn], Enumerable.Range(0, 3).Where(i => director.allHpParents[i].ActiveSelf));
-            Kill();
+            KillTurn();
         }
         Assert.False(IsOpen());
     }
@@ -39,7 +27,7 @@ public class KnightTests
         for (var turn = 0; turn < 2; turn++)
         {
             Until(IsOpen);
-            Kill();
+            KillTurn();
         }
         var (mark, body) = (director.strike.mark, director.strike.moveObject);
         Until(() => mark.ActiveSelf);
@@ -53,12 +41,5 @@ public class KnightTests
 
     bool IsOpen() => director.allObjColliders.All(box => box.Get<Collider>()!.Enabled);
 
-    void Kill() => director.allObjColliders[0].GetIDamageable()!.TakeDamage(new Damager(float.MaxValue), true);
-
-    void Until(Func<bool> reached)
-    {
-        for (var i = 0; i < 1500 && !reached(); i++)
-            field.Frame();
-        Assert.True(reached());
-    }
+    void KillTurn() => director.allObjColliders[0].GetIDamageable()!.TakeDamage(new Damager(float.MaxValue), true);
 }

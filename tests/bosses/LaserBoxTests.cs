@@ -1,4 +1,6 @@
+using System.Linq;
 using Quorvane.Bosses.Second;
+using Quorvane.Combat;
 using Quorvane.Core;
 using Quorvane.Tests.Enemies;
 
@@ -34,6 +36,24 @@ public class LaserBoxTests
         var before = hurt.Count;
         field.Run(0.1f);
         Assert.Equal(before, hurt.Count);
+    }
+
+    [Theory]
+    [InlineData(false, 150, 210)]
+    [InlineData(true, 270, 270)]
+    public void A_volley_leaves_each_barrel_along_it_or_all_the_same_way(bool fixedAngle, int first, int second)
+    {
+        _ = new Field();
+        var gun = new SceneObject("gun").Add<BossLaser_Attack>();
+        (gun.parentBarrels, gun.idBlt, gun.bltSpeed, gun.fixedAngle) = (gun.Object, 81001, 5, fixedAngle);
+        new SceneObject("barrel", gun.Object).Angle = 150;
+        new SceneObject("barrel", gun.Object).Angle = 210;
+
+        gun.AttackPlasmaOneShot();
+
+        var bullets = new List<Bullet_Object>();
+        Scenes.All(bullets);
+        Assert.Equal([first, second], bullets.Select(bullet => (int)MathF.Round((bullet.Angle + 360) % 360)).Order());
     }
 
     sealed class Counter : Component, IDamageable

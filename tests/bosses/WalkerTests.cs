@@ -1,23 +1,16 @@
 using Quorvane.Bosses.First;
 using Quorvane.Core;
-using Quorvane.Tests.Enemies;
 
 namespace Quorvane.Tests.Bosses;
 
 [Collection("Host")]
-public class WalkerTests
+public class WalkerTests() : BossFight<Boss3_Director>(39003)
 {
     [Fact]
     public void A_line_shows_where_flames_will_be_before_each_of_them()
     {
-        var field = new Field();
-        var boss = field.Take(39003);
-        boss.Position = new Vector3(0, 5.4f, 7);
-        boss.SetActive(true);
-        var director = boss.Get<Boss3_Director>()!;
         field.Run(8);
-        foreach (var gun in director.allGunCanHitTurn1)
-            gun.Get<IDamageable>()!.TakeDamage(new Damager(float.MaxValue), true);
+        Kill(director.allGunCanHitTurn1);
 
         Boss3_Flamer[] flamers = [director.gun3L, director.gun3R];
         var (shown, burning, flames) = (new int[2], new bool[2], 0);

@@ -4,15 +4,16 @@ using Quorvane.Data;
 
 namespace Quorvane.Bosses;
 
-/// <summary>All bosses by their pool id. One that has no rig yet is replaced by the first, in other colours.</summary>
+/// <summary>All bosses by their pool id, each with the name of its rig.</summary>
 public static class BossKinds
 {
-    const string First = "boss1";
-
     static readonly (int Id, string Rig)[] all =
     [
         .. Enumerable.Range(1, 12).Select(i => (EnemyIds.Bosses + i, "boss" + i)),
         .. Enumerable.Range(1, 10).Select(i => (EnemyIds.MiniBosses + i, "mini" + i)),
+
+        // No wave releases these; the gallery shows them.
+        (39013, "boss4-lite"), (39014, "boss6-small"), (39015, "boss1-old"), (37011, "mini1-old"),
     ];
 
     public static IEnumerable<(int Id, string Rig)> All => all;
@@ -20,26 +21,7 @@ public static class BossKinds
     [Registers]
     static void Register()
     {
-        var rigs = Assets.Files("rigs", ".json");
         foreach (var (id, rig) in all)
-            if (rigs.Contains(rig))
-                Templates.Add(id, () => BossBuilder.Build(rig));
-            else
-                Templates.Add(id, () => StandIn(id));
-    }
-
-    static SceneObject StandIn(int id)
-    {
-        var root = BossBuilder.Build(First);
-        root.Get<ObjectPool>()!.id = id;
-        root.Add<RestingPlace>();
-        var hue = id % 13 / 13f * MathF.Tau;
-        var tint = new Color(0.78f + 0.22f * MathF.Cos(hue), 0.78f + 0.22f * MathF.Cos(hue + 2.1f), 0.78f + 0.22f * MathF.Cos(hue + 4.2f));
-        var sprites = new List<Sprite>();
-        root.GetAll(sprites, true);
-        foreach (var sprite in sprites)
-            if (sprite.Glow == 0)
-                sprite.Color *= tint;
-        return root;
+            Templates.Add(id, () => BossBuilder.Build(rig));
     }
 }

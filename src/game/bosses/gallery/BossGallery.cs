@@ -27,10 +27,10 @@ static class BossGallery
         (wearing.boss, wearing.height) = (id, height);
     }
 
-    /// <summary>Lets the boss come, and wears down whatever can be hurt, so that all turns pass by within half a minute.</summary>
+    /// <summary>Lets the boss come, and wears down whatever can be hurt, so that all turns pass by.</summary>
     sealed class Wearing : Component
     {
-        const float TurnTime = 8;
+        const int HitEvery = 25;
 
         public int boss;
         public float height;
@@ -38,18 +38,25 @@ static class BossGallery
         readonly Damager damager = new();
         readonly List<Collider> found = [];
         readonly HashSet<IDamageable> hurt = [];
+        int steps;
+
+        // Those with a single turn need longer to show all that they do.
+        float TurnTime => boss switch { 37005 => 36, 37007 or 37008 or 37010 or 39014 => 16, _ => 8 };
 
         public override void OnStart() => PoolingManager.GetObject(boss, new Vector3(0, height, GameLayer.layerBoss))!.SetActive(true);
 
         public override void OnPhysics()
         {
+            // Hits in every step would keep it white.
+            if (++steps % HitEvery != 0)
+                return;
             Physics.AllInBox(Vector2.Zero, new Vector2(10, 19), 0, Layer.Enemy, found, 50);
             hurt.Clear();
             foreach (var collider in found)
             {
                 if (collider.Get<Obj_Collider>() is not { } proxy || proxy.GetIDamageable() is not { } target || !hurt.Add(target))
                     continue;
-                damager.damage = (proxy.GetIHealth()?.GetStartHealth() ?? 0) * Time.Step / TurnTime;
+                damager.damage = (proxy.GetIHealth()?.GetStartHealth() ?? 0) * HitEvery * Time.Step / TurnTime;
                 target.TakeDamage(damager, false);
             }
         }

@@ -19,7 +19,7 @@ public static class BossBuilder
         var faults = new List<string>();
         var values = Section(rig, "values");
         AddEnemy(root, values, faults);
-        new RigKit(rig, faults).Equip(rig.Data.GetProperty("nodes"), Number(values, "hp"), Number(values, "bar"));
+        new RigKit(rig, faults).Equip(rig.Data.GetProperty("nodes"), Number(values, "hp"));
         SetShotDamage(root, Number(values, "shotDamage"));
         var binding = new RigBinding(rig, faults);
         binding.AddPaths(values);

@@ -8,11 +8,14 @@ public sealed class PartWreck : Component
 {
     const int Explosion = 91009;
 
-    /// <summary>The drawing of the wreck; null when nothing stays.</summary>
+    /// <summary>The drawing of the wreck; without one nothing stays.</summary>
     public string? art;
 
     /// <summary>What is thrown off with it, and what stops working.</summary>
     public SceneObject[] breaksOff = [];
+
+    /// <summary>What is switched on in its place.</summary>
+    public SceneObject[] leaves = [];
 
     bool listens;
 
@@ -34,7 +37,9 @@ public sealed class PartWreck : Component
             Debris.Throw(piece);
             piece.SetActive(false);
         }
-        if (art == null || part.Parent == null)
+        foreach (var left in leaves)
+            left.SetActive(true);
+        if (string.IsNullOrEmpty(art) || part.Parent == null)
             return;
         var wreck = new SceneObject("wreck", part.Parent) { LocalPosition = part.LocalPosition, LocalAngle = part.LocalAngle, Scale = part.Scale, Layer = Layer.Default };
         var picture = wreck.Add<Sprite>();

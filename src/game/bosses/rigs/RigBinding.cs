@@ -7,7 +7,7 @@ namespace Quorvane.Bosses;
 /// <summary>Fills the fields of a boss from the "bind" and "values" of its rig.</summary>
 sealed class RigBinding(Rig rig, List<string> faults)
 {
-    static readonly HashSet<string> own = ["id", "director", "hp", "bar", "shotDamage"];
+    static readonly HashSet<string> own = ["id", "director", "hp", "shotDamage"];
 
     const string PathStart = "path ";
 

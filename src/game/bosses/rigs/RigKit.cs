@@ -9,8 +9,6 @@ namespace Quorvane.Bosses;
 /// <summary>Makes guns, hit boxes, hazards and parts with hit points of their own out of the nodes of a boss's rig, as their "kit" says.</summary>
 sealed class RigKit(Rig rig, List<string> faults)
 {
-    const float BarWidth = 4.4f, BarHeight = 0.14f;
-
     static readonly ILookup<string, Type> classes =
         typeof(RigKit).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract).ToLookup(type => type.Name);
 
@@ -19,8 +17,7 @@ sealed class RigKit(Rig rig, List<string> faults)
     readonly List<Obj_Collider> hitBoxes = [];
 
     /// <param name="hitPoints">Of the whole boss; the turns share them evenly, and the parts of a turn again.</param>
-    /// <param name="bar">Height of the bar of hit points over the middle; 0 for none. Without health parts it shows those of the boss itself.</param>
-    public void Equip(JsonElement nodes, float hitPoints, float bar)
+    public void Equip(JsonElement nodes, float hitPoints)
     {
         foreach (var node in nodes.EnumerateArray())
         {
@@ -35,11 +32,12 @@ sealed class RigKit(Rig rig, List<string> faults)
         var turns = parts.Select(part => part.Turn).Distinct().Count();
         foreach (var (turn, datas) in parts)
             datas.StartHealthPoint = hitPoints / turns / parts.Count(part => part.Turn == turn);
-        if (bar != 0)
-            foreach (var health in healths.DefaultIfEmpty(rig.Node("")))
-                AddBar(health, bar);
+        // Without health parts the boss itself is what shots wear down.
+        if (healths.Count == 0)
+            healths.Add(rig.Node(""));
+        rig.Node("").Get<BossBar>()?.healths = [.. healths.Select(health => health.Get<Enemy_Datas>()!)];
         foreach (var box in hitBoxes)
-            box.rootTransform = healths.Count > 0 ? healths[0] : rig.Node("");
+            box.rootTransform = healths[0];
     }
 
     /// <summary>The class of a component by its name alone.</summary>
@@ -49,27 +47,38 @@ sealed class RigKit(Rig rig, List<string> faults)
     {
         switch (words)
         {
-            case ["point"]: return true;
-            case ["part", var turn, var gun] when int.TryParse(turn, out var number) && (gun == "none" || GunPresets.Has(gun)): AddPart(on, number, gun); return true;
-            case ["health", var turn] when int.TryParse(turn, out var number): AddHealth(on, number); return true;
-            case ["hitbox", var width, var height] when ReadSize(width, height) is { } size: AddHitBox(on, size); return true;
-            case ["gun", var gun] when GunPresets.Has(gun): AddGun(on, gun, GunType.Auto); return true;
-            case ["gun", var gun, "sync"] when GunPresets.Has(gun): AddGun(on, gun, GunType.Sync); return true;
-            case ["gun", var gun, "passive"] when GunPresets.Has(gun): AddGun(on, gun, GunType.Passive); return true;
-            case ["aimer"]: on.Add<Enemy_LookAtPlayer>(); return true;
-            case ["aimer", var from, var to] when ReadSize(from, to) is { } arc: AddAimer(on, arc); return true;
-            case ["hazard", var width, var height] when ReadSize(width, height) is { } size: Hazards.AddBox(on, size, Hazards.Blade); return true;
-            case ["hazard", var width, var height, var contact] when ReadSize(width, height) is { } size && ClassOf(contact) is { } part: Hazards.AddBox(on, size).Object.Add(part); return true;
-            case ["flame"]: ParticleJets.Add(on, Layer.Player).AutoPlay = false; on.Add<FlameParticles>(); return true;
-            case ["beam"]: AddBeam(on); return true;
-            case ["laser"]: on.Add<BossLaser>().beamSize = 0; return true;
-            case ["relay" or "add", var name] when ClassOf(name) is { } type: on.Add(type); return true;
-            case ["unit", var name] when ClassOf(name) is { } type && type.IsSubclassOf(typeof(Enemy_Appear)): EnemySet.Equip(on, 0, type, typeof(Enemy_Destroy)); return true;
+            case ["point"]: break;
+            case ["part", var turn, var gun] when ReadPart(turn, gun) is { } number: AddPart(on, number, gun, 0); break;
+            case ["part", var turn, var gun, var radius] when ReadPart(turn, gun) is { } number && WavePoint.TryNumber(radius, out var round):
+                AddPart(on, number, gun, round);
+                break;
+            case ["health", var turn] when int.TryParse(turn, out var number): AddHealth(on, number); break;
+            case ["hitbox", var width, var height] when ReadSize(width, height) is { } size: AddHitBox(on, size); break;
+            case ["shield", var width, var height] when ReadSize(width, height) is { } size: AddShield(on, size); break;
+            case ["gun", var gun] when GunPresets.Has(gun): AddGun(on, gun, GunType.Auto); break;
+            case ["gun", var gun, "sync"] when GunPresets.Has(gun): AddGun(on, gun, GunType.Sync); break;
+            case ["gun", var gun, "passive"] when GunPresets.Has(gun): AddGun(on, gun, GunType.Passive); break;
+            case ["aimer"]: on.Add<Enemy_LookAtPlayer>(); break;
+            case ["aimer", var from, var to] when ReadSize(from, to) is { } arc: AddAimer(on, arc); break;
+            case ["hazard", var width, var height] when ReadSize(width, height) is { } size: Hazards.AddBox(on, size, Hazards.Blade); break;
+            case ["hazard", var width, var height, var contact] when ReadSize(width, height) is { } size && ClassOf(contact) is { } part:
+                Hazards.AddBox(on, size).Object.Add(part);
+                break;
+            case ["flame"]: ParticleJets.Add(on, Layer.Player).AutoPlay = false; on.Add<FlameParticles>(); break;
+            case ["group", var order] when int.TryParse(order, out var number): on.Add<SortGroup>().Order = number; break;
+            case ["beam"]: AddBeam(on); break;
+            case ["laser"]: on.Add<BossLaser>().beamSize = 0; break;
+            case ["relay" or "add", var name] when ClassOf(name) is { } type: on.Add(type); break;
+            case ["unit", var name] when ClassOf(name) is { } type && type.IsSubclassOf(typeof(Enemy_Appear)):
+                EnemySet.Equip(on, 0, type, typeof(Enemy_Destroy));
+                break;
             default: return false;
         }
+        return true;
     }
 
-    void AddPart(SceneObject on, int turn, string gun)
+    /// <param name="radius">Of a round part; with 0 it is a box as large as its drawing.</param>
+    void AddPart(SceneObject on, int turn, string gun, float radius)
     {
         EnemySet.Equip(on, 0, typeof(Enemy_Appear), typeof(Enemy_Destroy));
         on.Tag = Tag.Boss;
@@ -79,8 +88,10 @@ sealed class RigKit(Rig rig, List<string> faults)
 
         var picture = on.Get<Sprite>();
         var hit = new SceneObject("hit", on) { SiblingIndex = 0 };
-        var collider = hit.Add<BoxCollider>();
-        collider.Size = picture?.Art?.Size * 0.8f ?? Vector2.One;
+        Collider collider = radius > 0 ? hit.Add<CircleCollider>() : hit.Add<BoxCollider>();
+        (collider as CircleCollider)?.Radius = radius;
+        (collider as BoxCollider)?.Size = picture?.Art?.Size * 0.8f ?? Vector2.One;
+        on.Add<WeakPoint>().target = collider;
         hit.Add<Obj_Collider>().rootTransform = on;
         // What waits in the picture from the start is opened to shots by the director.
         var physics = on.Get<Enemy_Physics>()!;
@@ -103,20 +114,20 @@ sealed class RigKit(Rig rig, List<string> faults)
         on.SetActive(false);
     }
 
-    static void AddBar(SceneObject health, float above)
-    {
-        var display = health.Get<Enemy_Display>()!;
-        display.size = new Vector2(BarWidth, BarHeight);
-        display.appearOff = false;
-        EnemySet.AddBar(health, above);
-    }
-
     void AddHitBox(SceneObject on, Vector2 size)
     {
         var box = new SceneObject("box", on) { Tag = Tag.Boss };
         var collider = box.Add<BoxCollider>();
         (collider.Size, collider.Enabled) = (size, false);
         hitBoxes.Add(on.Add<HitBox>().target = box.Add<Obj_Collider>());
+    }
+
+    static void AddShield(SceneObject on, Vector2 size)
+    {
+        (on.Layer, on.Tag) = (Layer.Enemy, Tag.Shield);
+        on.Add<BoxCollider>().Size = size;
+        on.Add<Obj_Collider>().rootTransform = on;
+        on.Add<Shield_Sub>();
     }
 
     static void AddGun(SceneObject on, string preset, GunType type)
@@ -140,6 +151,8 @@ sealed class RigKit(Rig rig, List<string> faults)
         var beam = on.Add<Beam>();
         (beam.isEnemy, beam.layerMask) = (true, Layer.Player);
     }
+
+    static int? ReadPart(string turn, string gun) => int.TryParse(turn, out var number) && (gun == "none" || GunPresets.Has(gun)) ? number : null;
 
     static Vector2? ReadSize(string x, string y) => WavePoint.TryNumber(x, out var a) && WavePoint.TryNumber(y, out var b) ? new Vector2(a, b) : null;
 }

@@ -31,8 +31,6 @@ static class RigValue
             // Shots, time between them, reload, pause after a round, magazines: the order of the presets.
             if (type == typeof(GunData))
                 return new GunData(from[1].GetSingle(), from[2].GetSingle(), from[3].GetSingle(), from[4].GetInt32(), from[0].GetInt32());
-            if (type == typeof(Dictionary<string, string>))
-                return from.EnumerateObject().ToDictionary(pair => pair.Name, pair => pair.Value.GetString()!);
             return type.IsArray ? ReadList(type.GetElementType()!, from) : null;
         }
         catch (Exception e) when (e is InvalidOperationException or FormatException or IndexOutOfRangeException or OverflowException)

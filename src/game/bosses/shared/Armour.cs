@@ -3,7 +3,7 @@ using Quorvane.Core;
 namespace Quorvane.Bosses;
 
 /// <summary>Plates that burst off a boss one by one as it is worn down.</summary>
-public class Armour : Component
+public sealed class Armour : Component
 {
     /// <summary>In the order in which they go.</summary>
     public SceneObject[] lids = [];
@@ -30,8 +30,5 @@ public class Armour : Component
         lid.SetActive(false);
         AudioManager.PlayOneShot(AllClipName.Sfx_Destroy6);
         VibrateCamera.ActionVibrateStatic(20, 0.12f);
-        OnLost();
     }
-
-    protected virtual void OnLost() { }
 }

@@ -12,7 +12,7 @@ namespace Quorvane.Bosses;
 public abstract class BossDirector : BossEntrance
 {
     const int HullExplosion = 91006;
-    const float FlightSpeed = 2, BreakTime = 2.15f;
+    const float BreakTime = 2.15f;
 
     public Enemy_Destroy parentDestroy = null!;
 
@@ -23,6 +23,8 @@ public abstract class BossDirector : BossEntrance
     /// <summary>Guns of the turn that are still alive.</summary>
     public int countGunCanHit;
     public int countTurn;
+
+    bool isDefeated;
 
     /// <summary>Opens the boss to shots: they now wear down the health part of that turn.</summary>
     public void SetHpSource(int index)
@@ -35,15 +37,27 @@ public abstract class BossDirector : BossEntrance
     /// <summary>A health part or a gun of the current turn is dead.</summary>
     public abstract void OnGunDie(SceneObject part);
 
-    /// <summary>The fight is won.</summary>
-    public virtual void Defeat()
+    /// <summary>The fight is won. A timer and a clip may both say so; it pays once.</summary>
+    public void Defeat()
     {
-        VibrateCamera.ActionVibrateStatic(50, 0.2f);
-        parentDestroy.OnBusrtItems();
-        parentDestroy.OnDefeated(!LeavesWreck);
+        if (isDefeated)
+            return;
+        isDefeated = true;
+        OnDefeat();
     }
 
-    protected virtual bool LeavesWreck => true;
+    protected virtual void OnDefeat()
+    {
+        VibrateCamera.ActionVibrateStatic(50, 0.2f);
+        PayAndStay();
+    }
+
+    /// <summary>Drops the loot and counts the kill; its object stays in the scene.</summary>
+    protected void PayAndStay()
+    {
+        parentDestroy.OnBusrtItems();
+        parentDestroy.OnDefeated(pool: false);
+    }
 
     protected void OpenHitBoxes(bool on)
     {
@@ -109,29 +123,11 @@ public abstract class BossDirector : BossEntrance
             gun.GetInChildren<Beam>(true)!.impactCallback = target => Hits.Hurt(target, damager);
     }
 
-    /// <summary>Brings it to the start of its path.</summary>
-    protected IEnumerable<Wait> FlyTo(Trellmark path)
-    {
-        var target = path.path.GetPointAtDistance(0, EndOfPathInstruction.Loop, null).XY().WithZ(GameLayer.layerEnemy);
-        Position = Position with { Z = target.Z };
-        while (Position != target)
-        {
-            Position = Maths.MoveTowards(Position.XY(), target.XY(), FlightSpeed * Time.Delta).WithZ(target.Z);
-            yield return Wait.Frame;
-        }
-    }
-
     /// <summary>Begins the explosion of a whole hull. What a routine does after it happens when the hull breaks.</summary>
     protected static Wait BlowUp(Vector3 place)
     {
         VibrateCamera.ActionVibrateStatic(100, 0.15f);
         Effects.Show(HullExplosion, place);
         return Wait.Seconds(BreakTime);
-    }
-
-    protected static void Switch(SceneObject[] all, bool on)
-    {
-        foreach (var one in all)
-            one.SetActive(on);
     }
 }

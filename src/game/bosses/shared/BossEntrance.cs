@@ -24,6 +24,15 @@ public abstract class BossEntrance : Enemy_Appear
     /// <summary>Whether the warning begins in the same frame.</summary>
     protected virtual bool StartsAtOnce => false;
 
+    /// <summary>Seconds in which it shows itself before the warning.</summary>
+    protected virtual float Prelude => 0;
+
+    /// <summary>Whether it may move once the warning is over; else it calls <see cref="onAppeared"/> itself.</summary>
+    protected virtual bool IsFreeAfterWarning => true;
+
+    /// <summary>Whether the warning is over.</summary>
+    public bool HasAppeared { get; private set; }
+
     public override void Appear(Action appeared)
     {
         onAppeared = appeared;
@@ -33,10 +42,25 @@ public abstract class BossEntrance : Enemy_Appear
     /// <summary>The warning is over and the boss may move.</summary>
     protected abstract void OnAppeared();
 
+    /// <summary>Brings it to the start of its path.</summary>
+    protected IEnumerable<Wait> FlyTo(Trellmark path, float speed = 2)
+    {
+        Position = Position with { Z = GameLayer.layerEnemy };
+        return Moves.To(Object, path.path.GetPointAtDistance(0, EndOfPathInstruction.Loop, null).XY(), speed);
+    }
+
+    protected static void Switch(SceneObject[] all, bool on)
+    {
+        foreach (var one in all)
+            one.SetActive(on);
+    }
+
     IEnumerable<Wait> WarningBossAppear()
     {
         if (!StartsAtOnce)
             yield return Wait.FrameEnd;
+        if (Prelude > 0)
+            yield return Wait.Seconds(Prelude);
         Effects.Show(Banner, bannerPlace);
         if (HasFixedTrack)
             AudioManager.PlayMusic(AllClipName.None, false, true);
@@ -49,7 +73,9 @@ public abstract class BossEntrance : Enemy_Appear
             yield return Wait.Seconds(Silence);
         }
 
-        onAppeared?.Invoke();
+        HasAppeared = true;
+        if (IsFreeAfterWarning)
+            onAppeared?.Invoke();
         if (HasFixedTrack)
             Boss_MusicAction.CallSound();
         else

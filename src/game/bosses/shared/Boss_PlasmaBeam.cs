@@ -11,7 +11,7 @@ namespace Quorvane.Bosses;
 public sealed class Boss_PlasmaBeam : Component
 {
     const float ScaleSpeed = 20, WarningTime = 0.9f, OpenTime = 4, PauseTime = 2;
-    const float Narrowest = 0.2f, DrawnWidth = 2.2f, GuideSide = 0.45f, GuideRate = 5.5f;
+    const float Narrowest = 0.2f, DrawnWidth = 2.2f, GuideSide = 0.45f;
 
     /// <summary>In each physics step, before the run makes it stronger.</summary>
     public float damage;
@@ -103,7 +103,7 @@ public sealed class Boss_PlasmaBeam : Component
         var (side, age) = (isStart ? GuideSide : 1, 0f);
         while (isStart ? age < WarningTime : side > 0)
         {
-            ShowGuides(side, 0.65f - 0.35f * MathF.Cos(age * GuideRate * MathF.Tau));
+            ShowGuides(side, WarningLine.Pulse(age));
             yield return Wait.Frame;
             age += Time.Delta;
             if (!isStart)

@@ -8,6 +8,9 @@ public sealed class CallBossEfxDie : Component
     /// <summary>The template of what stays.</summary>
     public string effDieSource = BossRemains.Path;
 
+    /// <summary>Drawings of the pieces that lie there, the largest first.</summary>
+    [Needs(3)] public string[] remains = [];
+
     Enemy_Destroy? enemy_Destroy;
 
     public override void OnCreate() => enemy_Destroy = Get<Enemy_Destroy>();
@@ -22,6 +25,7 @@ public sealed class CallBossEfxDie : Component
     {
         if (Templates.Make(effDieSource) is not { } effect)
             return;
+        effect.Get<BossRemains>()?.Lay(remains);
         effect.Position = Position + new Vector3(0, 1, 0);
         if (MapController.Ground is { } ground)
             effect.SetParent(ground);

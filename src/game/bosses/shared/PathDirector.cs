@@ -27,7 +27,7 @@ public abstract class PathDirector : BossDirector
         yield return BlowUp(Position - new Vector3(0, 0, 1));
         AudioManager.PlayOneShot(AllClipName.Sfx_Destroy6);
         VibrateCamera.ActionVibrateStatic(30, 0.2f);
-        parentDestroy.OnDefeated();
+        parentDestroy.OnDefeated(pool: true);
         parentDestroy.OnBusrtItems();
     }
 }

@@ -14,11 +14,6 @@ public sealed class Boss1_Director : BossDirector
 
     static readonly float[] leftSweep = [-90, -120, -52, -90], rightSweep = [-90, -60, -128, -90];
 
-    // A broken wing takes its gun and the cover of the gun with it.
-    static readonly (string Wing, string Torn, string Gun, string Cover)[] wings =
-        [("Wing1.11", "Wing1.6", "Gun2", "Wing1.2"), ("Wing1.16", "Wing1.8", "Gun3", "Wing1.4"), ("Wing1.15", "Wing1.8", "Gun4", "Wing1.3"), ("Wing1.7", "Wing1.6", "Gun", "Wing1.1")];
-    static readonly string[] shields = ["Shield2", "Shield"];
-
     public Animator skeleton = null!;
 
     [ClipOf(nameof(skeleton))]
@@ -32,8 +27,7 @@ public sealed class Boss1_Director : BossDirector
     /// <summary>Guns of the later turns; the fixed ones of the last begin anew with each of its clips.</summary>
     public SceneObject[] gun2Slots = [], gun3Slots = [], gun3Static = [];
 
-    /// <summary>Drawings of torn wings by their name, and of the pieces that fly off: the same name with " off".</summary>
-    public Dictionary<string, string> attachments = [];
+    public RaiderSlots slots = null!;
 
     protected override bool HasFixedTrack => false;
 
@@ -102,16 +96,16 @@ public sealed class Boss1_Director : BossDirector
                 Switch(gun1Static, false);
                 Switch(gun1Rotate, false);
                 gun1Head.SetActive(false);
-                for (var i = 0; i < wings.Length; i++)
-                    SetAttachmentDefeatGun1(i);
+                for (var i = 0; i < RaiderSlots.Wings; i++)
+                    slots.SetAttachmentDefeatGun1(i);
                 break;
             case 1:
-                for (var i = 0; i < shields.Length; i++)
-                    SetAttachmentDefeatShields(i);
+                for (var i = 0; i < RaiderSlots.Shields; i++)
+                    slots.SetAttachmentDefeatShields(i);
                 Switch(gun2Slots, false);
                 break;
             default:
-                SetAttachmentDefeatBigGun();
+                slots.SetAttachmentDefeatBigGun();
                 Switch(gun3Slots, false);
                 foreach (var box in allObjColliders)
                     box.SetActive(false);
@@ -134,31 +128,6 @@ public sealed class Boss1_Director : BossDirector
         skeleton.Set(0, stateDie, false, Mix);
         VibrateCamera.ActionVibrateStatic(200, 0.1f);
         Effects.Show(DeathExplosion, Position - new Vector3(0, 0, 0.5f));
-    }
-
-    public void SetAttachmentDefeatGun1(int index)
-    {
-        if (index < 0 || index >= wings.Length)
-            return;
-        var (wing, torn, gun, cover) = wings[index];
-        Debris.Throw(skeleton.Part(wing), attachments[torn + " off"]);
-        skeleton.SetArt(wing, attachments[torn]);
-        BreakOff(gun);
-        BreakOff(cover);
-    }
-
-    public void SetAttachmentDefeatShields(int index)
-    {
-        if (index >= 0 && index < shields.Length)
-            BreakOff(shields[index]);
-    }
-
-    public void SetAttachmentDefeatBigGun() => BreakOff("BigGun");
-
-    void BreakOff(string slot)
-    {
-        Debris.Throw(skeleton.Part(slot));
-        skeleton.SetArt(slot, null);
     }
 
     void HandleEvent(string name)

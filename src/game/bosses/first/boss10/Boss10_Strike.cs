@@ -6,7 +6,7 @@ namespace Quorvane.Bosses.First;
 /// <summary>The knight's charge: it marks its way, falls on the place below which the ship is, and climbs back.</summary>
 public sealed class Boss10_Strike : Component
 {
-    const float WarningTime = 1, Pulses = 5, Rest = 0.2f;
+    const float WarningTime = 1, Rest = 0.2f;
     const float Low = -6, Side = 3.5f, Middle = 1;
     const float Gain = 60, Fastest = 25, ReturnSpeed = 18, TurnSpeed = 8;
 
@@ -40,7 +40,7 @@ public sealed class Boss10_Strike : Component
         way.Angle = direction;
         for (var age = 0f; age < WarningTime; age += Time.Delta)
         {
-            way.strength = 0.6f - 0.4f * MathF.Cos(age / WarningTime * Pulses * MathF.Tau);
+            way.strength = WarningLine.Pulse(age);
             yield return Wait.Frame;
         }
         way.strength = 0;

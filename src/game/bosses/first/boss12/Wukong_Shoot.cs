@@ -7,7 +7,7 @@ namespace Quorvane.Bosses.First;
 public sealed class Wukong_Shoot : Component
 {
     const int Explosion = 91002, Blast = 91009;
-    const float Trailing = 2, StrikeTime = 0.25f, PulseRate = 5;
+    const float Trailing = 2, StrikeTime = 0.25f;
 
     public float radiusAttack = 1.5f;
     public BeamLine line = null!;
@@ -32,7 +32,7 @@ public sealed class Wukong_Shoot : Component
         for (var age = 0f; !shoot; age += Time.Delta)
         {
             Position = Vector3.Lerp(Position, target.Position, MathF.Min(1, Trailing * Time.Delta));
-            line.Warn(point.Position, Position, 0.5f - 0.3f * MathF.Cos(age * PulseRate * MathF.Tau));
+            line.Warn(point.Position, Position, WarningLine.Pulse(age));
             yield return Wait.Frame;
         }
         line.Show(point.Position, Position, 0.3f, true);

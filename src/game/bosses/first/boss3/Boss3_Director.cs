@@ -55,11 +55,7 @@ public sealed class Boss3_Director : TurnDirector
         base.OnGunDie(part);
     }
 
-    public override void Defeat()
-    {
-        parentDestroy.OnBusrtItems();
-        parentDestroy.OnDefeated();
-    }
+    protected override void OnDefeat() => PayAndStay();
 
     protected override IEnumerable<Wait> Attack1()
     {

@@ -46,11 +46,7 @@ public sealed class Boss4_Director : BossDirector
         }
     }
 
-    public override void Defeat()
-    {
-        parentDestroy.OnBusrtItems();
-        parentDestroy.OnDefeated(false);
-    }
+    protected override void OnDefeat() => PayAndStay();
 
     public void Attack1()
     {

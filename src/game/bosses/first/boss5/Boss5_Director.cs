@@ -42,11 +42,7 @@ public sealed class Boss5_Director : TurnDirector
 
     public override void OnCreate() => animEvents.die = Defeat;
 
-    public override void Defeat()
-    {
-        parentDestroy.OnBusrtItems();
-        parentDestroy.OnDefeated(false);
-    }
+    protected override void OnDefeat() => PayAndStay();
 
     public void BossDefeatEffect()
     {

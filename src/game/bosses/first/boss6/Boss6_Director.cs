@@ -11,9 +11,8 @@ namespace Quorvane.Bosses.First;
 /// </summary>
 public sealed class Boss6_Director : TurnDirector
 {
-    const int Sword = 80081, Ring = 90013;
-    const int SwordPairs = 4;
-    const float FirstSword = 0.75f, SwordGap = 1.5f, SwordHeight = 3, HazardDepth = 5, PairTime = 0.2f, SwordLife = 15;
+    const int Ring = 90013;
+    const float HazardDepth = 5;
     const float PerMode = 0.69f, PerStage = 0.078f, SwordShare = 1.5f;
     const string Ended = nameof(Boss6_AnimationEvents.OnAttackEnded);
 
@@ -31,23 +30,12 @@ public sealed class Boss6_Director : TurnDirector
     [Needs(3)] public SceneObject[] allGunCanHitTurn1 = [];
     public SceneObject[] allGunCanHitTurn2 = [], allGunCanHitTurn3 = [];
     public SceneObject[] allHandLasers = [];
-    public Layer playerLayer;
-
-    /// <summary>Seconds from the last sword in the air to the first that flies, and between two of them.</summary>
-    public float delaySword = 1, shotRate = 0.3f;
-    public float swordStartSpd = 8;
-
-    /// <summary>Before the run makes it stronger.</summary>
-    public float swordDamage = 800;
+    public SwordVolley swords = null!;
 
     readonly List<SceneObject> listAllCircles = [];
-    readonly List<IBulletSword> listSwords = [];
-    readonly Damager bltDamager = new();
     int indexAnim;
-    Routine spawnSwordCoroutine;
 
     protected override bool HasFixedTrack => false;
-    protected override bool LeavesWreck => false;
 
     public override void OnCreate() => animEvents.die = Defeat;
 
@@ -78,7 +66,7 @@ public sealed class Boss6_Director : TurnDirector
         VibrateCamera.ActionVibrateStatic(20, 0.12f);
     }
 
-    public void AttackSwords() => Restart(ref spawnSwordCoroutine, SpawnSwords());
+    public void AttackSwords() => swords.Begin((Stage_Datas.ModeCurrent * PerMode + 1 + GP_Setup.stageIndex * PerStage) / SwordShare);
 
     protected override IEnumerable<Wait> Attack1()
     {
@@ -127,9 +115,8 @@ public sealed class Boss6_Director : TurnDirector
 
     protected override void Die()
     {
-        foreach (var sword in listSwords)
-            sword.SwordRevoke();
-        listSwords.Clear();
+        swords.Revoke();
+        swords.StopRoutines();
         ClearRings();
         StopRoutines();
         DeathBlow();
@@ -144,33 +131,4 @@ public sealed class Boss6_Director : TurnDirector
             PoolingManager.PoolObject(ring);
         listAllCircles.Clear();
     }
-
-    IEnumerable<Wait> SpawnSwords()
-    {
-        bltDamager.damage = Enemy_Get_Datas.GetDamagePowered((Stage_Datas.ModeCurrent * PerMode + 1 + GP_Setup.stageIndex * PerStage) * swordDamage / SwordShare);
-        for (var i = 0; i < SwordPairs; i++)
-        {
-            HangSword(FirstSword + SwordGap * i);
-            HangSword(-FirstSword - SwordGap * i);
-            yield return Wait.Seconds(PairTime);
-        }
-        yield return Wait.Seconds(delaySword);
-        for (var i = 0; i < listSwords.Count; i++)
-        {
-            listSwords[i].SwordLaunch();
-            yield return Wait.Seconds(shotRate);
-        }
-        listSwords.Clear();
-    }
-
-    void HangSword(float x)
-    {
-        var sword = Shots.Launch(Sword, new Vector3(x, SwordHeight, HazardDepth), 180, null, BulletForceType.Enemy, null, playerLayer,
-            swordStartSpd, SwordLife, OnBulletNormalCollided, OnBulletNormalDestroyed, false);
-        if (sword != null)
-            listSwords.Add(sword.Get<IBulletSword>()!);
-    }
-
-    public void OnBulletNormalCollided(SceneObject target, Vector3 place) => Hits.Hurt(target, bltDamager);
-    public void OnBulletNormalDestroyed(SceneObject bullet, Vector3 place) { }
 }

@@ -68,10 +68,10 @@ public sealed class Boss7_Director : TurnDirector
         base.Appear(appeared);
     }
 
-    public override void Defeat()
+    protected override void OnDefeat()
     {
         dieFx.SetActive(false);
-        parentDestroy.OnDefeated(false);
+        parentDestroy.OnDefeated(pool: false);
     }
 
     public void DefeatFx()

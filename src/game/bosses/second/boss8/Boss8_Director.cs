@@ -15,7 +15,7 @@ public sealed class Boss8_Director : TurnDirector
     const int Fans = 3, Trips = 4, Thorns = 15;
     const float AppearTime = 4, AimTime = 1, ArmTime = 3.25f, ArmPause = 1, ArmReturn = 160;
     const float FanGap = 2, FlashWarning = 1, FlashSpeed = 60, ThornDelay = 1.28f, ThornGap = 1.68f;
-    const float ThornSide = 4.5f, ThornDepth = 5, ThornHold = 1, ThornSpeed = 6, ThornLife = 5;
+    const float ThornSide = 4.5f, ThornDepth = 5, ThornHold = 1, ThornSpeed = 6, ThornLife = 5, ThornDamage = 300;
     const string Ended = nameof(Boss8_AnimationEvents.OnAttackEnded);
 
     static readonly Vector3 flashEnd = new(0, 5.376f, 4);
@@ -51,16 +51,12 @@ public sealed class Boss8_Director : TurnDirector
     public SceneObject parentPoints = null!;
     public Layer targetLayer;
 
-    /// <summary>Of a thorn, before the run makes it stronger.</summary>
-    public float thornDamage = 300;
 
     /// <summary>Thorns that show themselves and don't fly yet.</summary>
     readonly List<SceneObject> listBulletRandom = [];
     readonly Damager bltDamager = new();
     SceneObject? flash;
     bool isIdle, isFlashAttack;
-
-    protected override bool LeavesWreck => false;
 
     public override void OnCreate()
     {
@@ -74,6 +70,7 @@ public sealed class Boss8_Director : TurnDirector
     {
         animEvents.onDroidAttack = OnDroidAttack;
         animEvents.onDroidStopAttack = OnDroidStopAttack;
+        animEvents.onFlashAim = meteorAttack.AimFlash;
         animEvents.onFlashAttack = OnFlashAttack;
         animEvents.onAttack4IdleStart = OnAttack4IdleStart;
         animEvents.onAttack4IdleStop = OnAttack4IdleStop;
@@ -259,7 +256,7 @@ public sealed class Boss8_Director : TurnDirector
 
     public void OnBulletNormalCollided(SceneObject target, Vector3 place)
     {
-        bltDamager.damage = Enemy_Get_Datas.GetDamagePowered(thornDamage);
+        bltDamager.damage = Enemy_Get_Datas.GetDamagePowered(ThornDamage);
         Hits.Hurt(target, bltDamager);
     }
 
@@ -283,6 +280,7 @@ public sealed class Boss8_Director : TurnDirector
             PoolingManager.PoolObject(thorn);
         listBulletRandom.Clear();
         EndFlash();
+        meteorAttack.SetActive(false);
         StopRoutines();
         DeathBlow();
         animatorParent.Trigger("Die");

@@ -15,6 +15,7 @@ public sealed class Boss8_Spawner : Component
     const int FanBullet = 80095, FlashBullet = 80101, Burst = 91003;
     const float FlySpeed = 8, FanSpeed = 15, FlashSpeed = 30, BulletLife = 5;
     const float AimTime = 1, LaunchGap = 0.2f, HalfTurn = 180;
+    const float FanDamage = 3500, FlashDamage = 8000;
 
     /// <summary>Turns the ring while it is enabled.</summary>
     public Rotate? rotateScript;
@@ -31,8 +32,8 @@ public sealed class Boss8_Spawner : Component
     public float startAngle = 5, deltaAngle = 5, radiusMin = 4.5f, radiusMax = 6.8f;
     public Layer targetLayer;
 
-    /// <summary>Before the run makes them stronger.</summary>
-    public float fanDamage = 3500, flashDamage = 8000;
+    /// <summary>Warns of fans and of the lightning; a ring needs none.</summary>
+    public LockOn? lockOn;
 
     /// <summary>The place in the ring that each meteor holds.</summary>
     public readonly Dictionary<SceneObject, int> allMeteors = [];
@@ -119,23 +120,27 @@ public sealed class Boss8_Spawner : Component
             if (bolt is { ActiveSelf: true } && waiting.Remove(bolt))
             {
                 bolt.Get<Enemy_LookAtPlayer>()!.Enabled = false;
+                lockOn?.Release(bolt);
                 Launch(bolt, FanSpeed, OnBulletNormalCollided);
             }
             yield return Wait.Seconds(LaunchGap);
         }
     }
 
+    public void AimFlash() => lockOn?.Aim(Object);
+
     /// <summary>One bolt at the ship, faster than any other.</summary>
     public void FlashAttack()
     {
+        lockOn?.Release(Object);
         if (PoolingManager.GetObject(FlashBullet, Position with { Z = GameLayer.layerBullet }) is not { } bolt)
             return;
         Launch(bolt, FlashSpeed, OnFlashCollided);
         bolt.SetActive(true);
     }
 
-    public void OnBulletNormalCollided(SceneObject target, Vector3 place) => Hurt(target, fanDamage);
-    public void OnFlashCollided(SceneObject target, Vector3 place) => Hurt(target, flashDamage);
+    public void OnBulletNormalCollided(SceneObject target, Vector3 place) => Hurt(target, FanDamage);
+    public void OnFlashCollided(SceneObject target, Vector3 place) => Hurt(target, FlashDamage);
 
     IEnumerable<Wait> Spawn()
     {
@@ -189,6 +194,7 @@ public sealed class Boss8_Spawner : Component
         bullet.SetStaticBullet();
         bolt.SetActive(true);
         waiting.Add(bolt);
+        lockOn?.Aim(bolt);
         return bolt;
     }
 

@@ -64,6 +64,6 @@ public sealed class Boss9_MiniDirector1 : Enemy_Appear
     {
         VibrateCamera.ActionVibrateStatic(50, 0.2f);
         parentDestroy.OnBusrtItems();
-        parentDestroy.OnDefeated(false);
+        parentDestroy.OnDefeated(pool: false);
     }
 }

@@ -41,13 +41,8 @@ public sealed class Boss9_MiniDirector2 : Enemy_Appear
                 yield return Wait.Frame;
             if (GP_Datas.Instance.player is not { } ship)
                 continue;
-            for (var target = ship.Position.XY(); Position.XY() != target;)
-            {
-                var way = target - Position.XY();
-                var step = Speed * Time.Delta;
-                Position = (way.Length() <= step ? target : Position.XY() + way * (step / way.Length())).WithZ(Position.Z);
-                yield return Wait.Frame;
-            }
+            foreach (var wait in Moves.To(Object, ship.Position.XY(), Speed))
+                yield return wait;
         }
     }
 }

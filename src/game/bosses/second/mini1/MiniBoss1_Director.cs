@@ -87,7 +87,7 @@ public sealed class MiniBoss1_Director : BossDirector
         AudioManager.PlayOneShot(AllClipName.Sfx_Destroy12);
         body.SetActive(false);
         yield return Wait.Seconds(RestTime);
-        parentDestroy.OnDefeated();
+        parentDestroy.OnDefeated(pool: true);
         parentDestroy.OnBusrtItems();
     }
 }

@@ -2,59 +2,34 @@ using Quorvane.Core;
 
 namespace Quorvane.Bosses.Second;
 
-/// <summary>Arms the guns of the twin battery turn by turn, and counts those that are destroyed.</summary>
-public sealed class MiniBoss2_Attack : Component
+/// <summary>The attack half of the twin battery. Its second turn follows the first at once.</summary>
+public sealed class MiniBoss2_Attack : TurnCounter
 {
     public MiniBoss2_Animation animationScript = null!;
 
     /// <summary>What the rig does when the last gun is gone.</summary>
     public Action? dieEvent;
 
-    public SceneObject[] listTurn1 = [], listTurn2 = [];
-
-    /// <summary>Guns of the turn that are destroyed, and all it has.</summary>
-    public int count, maxCount;
-    public int turn;
-
     public override void OnStart()
     {
-        foreach (var gun in listTurn1)
-            gun.Get<IAlive>()!.SetDieCallback(OnTurnDefeat);
-        foreach (var gun in listTurn2)
-            gun.Get<IAlive>()!.SetDieCallback(OnTurnDefeat);
+        base.OnStart();
         animationScript.eventNextTurn = NextTurn;
-        maxCount = listTurn1.Length;
+    }
+
+    protected override void EndTurn(int ended)
+    {
+        animationScript.ClearGuns(ended);
+        NextTurn();
     }
 
     void NextTurn()
     {
-        if (turn == 0)
-            Arm(listTurn1);
-        else if (turn == 1)
-            Arm(listTurn2);
-        else if (turn == 2)
+        if (turn < lists.Length)
+            Arm();
+        else if (turn == lists.Length)
         {
             AudioManager.PlayOneShot(AllClipName.Sfx_Destroy12);
             dieEvent?.Invoke();
         }
-    }
-
-    void Arm(SceneObject[] guns)
-    {
-        maxCount = guns.Length;
-        foreach (var gun in guns)
-            gun.SetActive(true);
-    }
-
-    void OnTurnDefeat(SceneObject gun)
-    {
-        AudioManager.PlayOneShot(AllClipName.Sfx_Destroy6);
-        VibrateCamera.ActionVibrateStatic(20, 0.12f);
-        if (++count != maxCount)
-            return;
-        animationScript.ClearGuns(turn);
-        count = 0;
-        turn++;
-        NextTurn();
     }
 }

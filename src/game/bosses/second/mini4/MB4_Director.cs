@@ -8,7 +8,7 @@ namespace Quorvane.Bosses.Second;
 /// </summary>
 public sealed class MB4_Director : BossDirector
 {
-    const float WarningTime = 0.9f, WarningRate = 5, TailPause = 2, TailLength = 20, StrikeSpeed = 10, ReturnSpeed = 30;
+    const float WarningTime = 0.9f, TailPause = 2, TailLength = 20, StrikeSpeed = 10, ReturnSpeed = 30;
 
     public SceneObject[] allGunCanHitTurn1 = [];
 
@@ -125,7 +125,7 @@ public sealed class MB4_Director : BossDirector
         tail.Place(from.Position, from.Angle);
         for (var age = 0f; age < WarningTime; age += Time.Delta)
         {
-            warnings[index].strength = 0.65f - 0.35f * MathF.Cos(age * WarningRate * MathF.Tau);
+            warnings[index].strength = WarningLine.Pulse(age);
             yield return Wait.Frame;
         }
         warnings[index].strength = 0;
@@ -187,7 +187,7 @@ public sealed class MB4_Director : BossDirector
         VibrateCamera.ActionVibrateStatic(30, 0.2f);
         foreach (var chain in chains)
             chain.Shatter();
-        parentDestroy.OnDefeated();
+        parentDestroy.OnDefeated(pool: true);
         parentDestroy.OnBusrtItems();
     }
 }

@@ -7,7 +7,7 @@ namespace Quorvane.Bosses.Second;
 public sealed class CrossStrike : Component
 {
     const int Id = 90043, Explosion = 91008;
-    const float WarningTime = 1, BurnTime = 0.4f, PulseRate = 5;
+    const float WarningTime = 1, BurnTime = 0.4f;
     const float Width = 10.8f, Height = 0.6f, Explosions = 8;
 
     static readonly Color warning = Color.Hex("FF5A4A");
@@ -43,7 +43,7 @@ public sealed class CrossStrike : Component
         var side = new Vector3(Width / 2, 0, 0);
         for (var age = 0f; age < WarningTime; age += Time.Delta)
         {
-            var pulse = 0.65f - 0.35f * MathF.Cos(age * PulseRate * MathF.Tau);
+            var pulse = WarningLine.Pulse(age);
             field.Color = warning.WithAlpha(0.6f * pulse);
             line.Warn(Position - side, Position + side, pulse);
             yield return Wait.Frame;
