@@ -1,4 +1,5 @@
 using System.Linq;
+using Quorvane.Bosses.Second;
 using Quorvane.Core;
 using Quorvane.Enemies;
 
@@ -30,7 +31,10 @@ public class LayoutTests
             bodies.Clear();
             foreach (var enemy in enemies)
                 if (kills || enemy.Get<IPooling>()!.GetID() is > 39000 or > 37000 and < 38000)
+                {
                     enemy.GetAll(bodies);
+                    enemy.Get<MB6_Director>()?.parentAlls.GetAll(bodies);
+                }
             foreach (var body in bodies)
                 if (body.Get<Collider>() is { IsActive: true })
                     body.GetIDamageable()?.TakeDamage(everything, false);

@@ -16,6 +16,7 @@ sealed class Helm
     /// <summary>Half of the ship's box, and the distance that feels safe.</summary>
     const float Body = 0.5f, Room = 0.7f;
     const float Lowest = -8.2f, Highest = 2, Widest = 4.7f, RestY = -5.5f;
+    const float SlideStep = 0.18f, SlideTime = 0.7f, TurnsFrom = 0.8f, FastShot = 11;
 
     static readonly Vector2[] ways = MakeWays();
 
@@ -27,8 +28,13 @@ sealed class Helm
     // Its own, so that the chance of the game is the same for every player.
     readonly RandomStream judgement = new(1);
 
+    /// <summary>The side to which it slides while it is aimed at, and until when.</summary>
+    float side = 1, slidesUntil;
+
     public Vector2 Choose(Vector2 ship, Sight sight)
     {
+        if (Slides(ship, sight))
+            return new Vector2(ship.X + side * SlideStep, Maths.MoveTowards(ship.Y, Lowest + 1, SlideStep));
         CollectNear(ship, sight);
         var wish = Wish(ship, sight);
         var (best, least) = (ship, float.MaxValue);
@@ -44,6 +50,25 @@ sealed class Helm
             if (cost < least)
                 (best, least) = (goal, cost);
         }
+    }
+
+    /// <summary>It does what the arrows of a sight say: it keeps moving sideways until the shots have passed, and turns between two volleys.</summary>
+    bool Slides(Vector2 ship, Sight sight)
+    {
+        var slides = Time.Now < slidesUntil && slidesUntil - Time.Now <= SlideTime;
+        if (!slides || Math.Abs(ship.X) > (sight.Aimers > 1 && !IsShotAt(ship, sight) ? TurnsFrom : Widest))
+            side = ship.X > 0 ? -1 : 1;
+        if (sight.Aimers > 0)
+            slidesUntil = Time.Now + SlideTime;
+        return slides;
+    }
+
+    static bool IsShotAt(Vector2 ship, Sight sight)
+    {
+        foreach (var thing in sight.Dangers)
+            if (thing.Speed.Y < -FastShot && thing.After(Sight.Delay / 60f).Place.Y > ship.Y)
+                return true;
+        return false;
     }
 
     /// <summary>Where it would fly if nothing were in the way.</summary>

@@ -1,3 +1,4 @@
+using Quorvane.Bosses.Second;
 using Quorvane.Combat;
 using Quorvane.Core;
 using Quorvane.Enemies;
@@ -21,6 +22,7 @@ sealed class Sight
         public readonly List<Thing> Dangers = [], Targets = [], Loot = [], Supplies = [];
         public Vector2 Ship, Finger;
         public float Health;
+        public int Aimers;
     }
 
     static readonly Vector2 field = new(11.4f, 20);
@@ -45,6 +47,9 @@ sealed class Sight
     /// <summary>What opens for a ship that stays near.</summary>
     public List<Thing> Supplies => Seen.Supplies;
     public float Health => Seen.Health;
+
+    /// <summary>How many shots take aim at the ship. Their lines follow wherever it goes, so they are nothing to dodge.</summary>
+    public int Aimers => Seen.Aimers;
 
     /// <summary>Where the ship must be by now: where it was seen, and as far on as the finger has gone since.</summary>
     public Vector2 ShipNow(Vector2 finger) => Seen.Ship + finger - Seen.Finger;
@@ -126,8 +131,11 @@ sealed class Sight
     /// <summary>Beams, the lines that warn of them, and flames.</summary>
     void SeeLights(Picture picture)
     {
+        picture.Aimers = 0;
         foreach (var beam in BeamLine.Lit)
-            if (beam.isEnemy)
+            if (beam.Object.Parent?.Get<LockOn>() != null)
+                picture.Aimers++;
+            else if (beam.isEnemy)
                 picture.Dangers.Add(Follow(beam, Ray(beam.From, beam.To, Math.Max(BeamReach, beam.Width / 2)) with { Harm = Heavy }));
         if (taken % FlamesEvery == 1)
         {

@@ -17,13 +17,14 @@ public static class BossBuilder
             return root;
 
         var faults = new List<string>();
-        var values = Section(rig, "values");
+        var values = new RigSettings(rig.Data);
         AddEnemy(root, values, faults);
-        new RigKit(rig, faults).Equip(rig.Data.GetProperty("nodes"), Number(values, "hp"));
-        SetShotDamage(root, Number(values, "shotDamage"));
+        new RigKit(rig, faults).Equip(rig.Data.GetProperty("nodes"), values.Number("hp"), [.. values.List("shares").Select(share => share.GetSingle())]);
+        SetDamages(root, values);
         var binding = new RigBinding(rig, faults);
         binding.AddPaths(values);
-        binding.Bind(Section(rig, "bind"));
+        if (rig.Data.TryGetProperty("bind", out var bind))
+            binding.Bind(bind);
         binding.Set(values);
         RigChecks.Run(rig, faults);
         if (faults.Count > 0)
@@ -32,13 +33,10 @@ public static class BossBuilder
     }
 
     // The director is the entrance of the enemy; other classes stand beside it.
-    static void AddEnemy(SceneObject root, JsonElement values, List<string> faults)
+    static void AddEnemy(SceneObject root, RigSettings values, List<string> faults)
     {
-        var names = values.TryGetProperty("director", out var director)
-            ? director.ValueKind == JsonValueKind.Array ? director.EnumerateArray().Select(one => one.ToString()).ToArray() : [director.ToString()]
-            : [];
         var classes = new List<Type>();
-        foreach (var name in names)
+        foreach (var name in values.List("director").Select(one => one.ToString()))
             if (RigKit.ClassOf(name) is { } type)
                 classes.Add(type);
             else
@@ -46,8 +44,8 @@ public static class BossBuilder
 
         var appear = classes.Find(type => type.IsSubclassOf(typeof(Enemy_Appear))) ?? typeof(Enemy_Appear);
         var destroy = classes.Find(type => type.IsSubclassOf(typeof(Enemy_Destroy))) ?? typeof(Enemy_Destroy);
-        EnemySet.Equip(root, (int)Number(values, "id"), appear, destroy);
-        root.Get<Enemy_Datas>()!.StartHealthPoint = Number(values, "hp");
+        EnemySet.Equip(root, (int)values.Number("id"), appear, destroy);
+        root.Get<Enemy_Datas>()!.StartHealthPoint = values.Number("hp");
         // Its body is hit through boxes and parts, which have colliders of their own.
         var physics = root.Get<Enemy_Physics>()!;
         physics.autoCacheColliders = false;
@@ -58,19 +56,16 @@ public static class BossBuilder
                 root.Add(type);
     }
 
-    // What a bullet of any of its guns costs, unless the values name that gun.
-    static void SetShotDamage(SceneObject root, float damage)
+    // What a bullet of any of its guns and a touch of any of its blades cost, unless the values name that one.
+    static void SetDamages(SceneObject root, RigSettings values)
     {
-        if (damage == 0)
-            return;
-        var guns = new List<Gun_Attack>();
-        root.GetAll(guns, true);
-        foreach (var gun in guns)
-            gun.bltDamage = damage;
+        var (shot, blade) = (values.Number("shotDamage"), values.Number("bladeDamage"));
+        var components = new List<Component>();
+        root.GetAll(components, true);
+        foreach (var component in components)
+            if (component is Gun_Attack gun && shot > 0)
+                gun.bltDamage = shot;
+            else if (component is Boss6_Sword edge && blade > 0)
+                (edge.enterDamage, edge.stayDamage) = (blade, edge.stayDamage * blade / edge.enterDamage);
     }
-
-    static JsonElement Section(Rig rig, string name) => rig.Data.TryGetProperty(name, out var section) ? section : default;
-
-    static float Number(JsonElement values, string name) =>
-        values.ValueKind == JsonValueKind.Object && values.TryGetProperty(name, out var value) ? value.GetSingle() : 0;
 }

@@ -7,7 +7,7 @@ namespace Quorvane.Bosses;
 /// <summary>Fills the fields of a boss from the "bind" and "values" of its rig.</summary>
 sealed class RigBinding(Rig rig, List<string> faults)
 {
-    static readonly HashSet<string> own = ["id", "director", "hp", "shotDamage"];
+    static readonly HashSet<string> own = ["id", "director", "hp", "shares", "shotDamage", "bladeDamage"];
 
     const string PathStart = "path ";
 
@@ -16,8 +16,6 @@ sealed class RigBinding(Rig rig, List<string> faults)
     /// <summary>References: the names of nodes, or of the root's operations where the field is an event.</summary>
     public void Bind(JsonElement bind)
     {
-        if (bind.ValueKind != JsonValueKind.Object)
-            return;
         foreach (var entry in bind.EnumerateObject())
         {
             if (RigMember.Find(rig, entry.Name) is not { } member)
@@ -28,36 +26,32 @@ sealed class RigBinding(Rig rig, List<string> faults)
     }
 
     /// <summary>Paths, and settings that differ from those of the code.</summary>
-    public void Set(JsonElement values)
+    public void Set(RigSettings values)
     {
-        if (values.ValueKind != JsonValueKind.Object)
-            return;
-        foreach (var entry in values.EnumerateObject())
+        foreach (var entry in values.All)
         {
-            if (own.Contains(entry.Name) || entry.Name.StartsWith(PathStart, StringComparison.Ordinal))
+            if (own.Contains(entry.Key) || entry.Key.StartsWith(PathStart, StringComparison.Ordinal))
                 continue;
-            if (RigMember.Find(rig, entry.Name) is not { } member)
-                faults.Add($"values: there is no {entry.Name}");
+            if (RigMember.Find(rig, entry.Key) is not { } member)
+                faults.Add($"values: there is no {entry.Key}");
             else if (RigValue.Read(member.Type, entry.Value) is { } value)
                 member.Value = value;
             else
-                faults.Add($"values: {entry.Name} can't be {entry.Value.GetRawText()}");
+                faults.Add($"values: {entry.Key} can't be {entry.Value.GetRawText()}");
         }
     }
 
     /// <summary>Makes a node of each path, so that fields can refer to it.</summary>
-    public void AddPaths(JsonElement values)
+    public void AddPaths(RigSettings values)
     {
-        if (values.ValueKind != JsonValueKind.Object)
-            return;
-        foreach (var entry in values.EnumerateObject())
+        foreach (var entry in values.All)
         {
-            if (!entry.Name.StartsWith(PathStart, StringComparison.Ordinal))
+            if (!entry.Key.StartsWith(PathStart, StringComparison.Ordinal))
                 continue;
             if (BezierPath.Parse(entry.Value.ToString()) is not { } path)
-                faults.Add($"values: {entry.Name} is no path");
+                faults.Add($"values: {entry.Key} is no path");
             else
-                paths[entry.Name[PathStart.Length..]] = path;
+                paths[entry.Key[PathStart.Length..]] = path;
         }
     }
 

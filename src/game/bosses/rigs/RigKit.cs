@@ -16,8 +16,9 @@ sealed class RigKit(Rig rig, List<string> faults)
     readonly List<SceneObject> healths = [];
     readonly List<Obj_Collider> hitBoxes = [];
 
-    /// <param name="hitPoints">Of the whole boss; the turns share them evenly, and the parts of a turn again.</param>
-    public void Equip(JsonElement nodes, float hitPoints)
+    /// <param name="hitPoints">Of the whole boss; the turns share them, and the parts of a turn again, evenly.</param>
+    /// <param name="shares">The weight of each turn; without any they are equal.</param>
+    public void Equip(JsonElement nodes, float hitPoints, float[] shares)
     {
         foreach (var node in nodes.EnumerateArray())
         {
@@ -30,8 +31,14 @@ sealed class RigKit(Rig rig, List<string> faults)
         }
 
         var turns = parts.Select(part => part.Turn).Distinct().Count();
+        if (shares.Length != turns)
+        {
+            if (shares.Length > 0)
+                faults.Add($"values: shares needs {turns} entries and has {shares.Length}");
+            shares = [.. Enumerable.Repeat(1f, turns)];
+        }
         foreach (var (turn, datas) in parts)
-            datas.StartHealthPoint = hitPoints / turns / parts.Count(part => part.Turn == turn);
+            datas.StartHealthPoint = hitPoints * shares[turn - 1] / shares.Sum() / parts.Count(part => part.Turn == turn);
         // Without health parts the boss itself is what shots wear down.
         if (healths.Count == 0)
             healths.Add(rig.Node(""));
