@@ -69,9 +69,9 @@ sealed class BattlePassMeter : Widget
     protected override void Layout()
     {
         var body = Object.Group(0, 0, "Body");
-        body.Heading(0.7f, 0.22f, "txt_battlepass", 3.2f, 4);
-        bar = body.Bar(1.8f, -0.2f, 2.3f, 0.34f, Palette.Gold);
-        textLvMax = body.Text(3.08f, -0.2f, "", TextStyles.OnBar, 3.2f, 2.4f, Align.Left);
+        body.Heading(0.9f, 0.22f, "txt_battlepass", 3.2f, 4);
+        bar = body.Bar(2.05f, -0.2f, 2.3f, 0.34f, Palette.Gold);
+        textLvMax = body.Text(3.33f, -0.2f, "", TextStyles.OnBar, 3.2f, 2.4f, Align.Left);
         var ticket = body.Icon(0, 0, "menu/pass", 1.1f).Object;
         ticket.Pressable(1.5f, 1.2f, OpenPass);
         fxFocusBattlePass = ticket.Picture(0, 0, "ui/focus", 1.7f).Add<Pulse>().Object;

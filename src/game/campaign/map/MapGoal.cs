@@ -6,8 +6,8 @@ namespace Quorvane.Campaign;
 sealed class MapGoal : Widget
 {
     /// <summary>How much of the map it takes behind the gate.</summary>
-    public const float Room = 6.6f;
-    const float X = 3.5f, Size = 4.2f;
+    public const float Room = 6;
+    const float X = 3, Size = 3.9f;
 
     Sprite way = null!, earth = null!, rays = null!;
     Label textState = null!;
@@ -28,7 +28,7 @@ sealed class MapGoal : Widget
         rays.Add<Rotate>().speedRotate = 4;
         way = Object.Sliced(X / 2, 0, X, 0.14f, "ui/white");
         earth = Object.Picture(X, 0, "map/earth", Size);
-        Object.Title(X, 2.7f, "txt_earth", 5.6f, 4.4f);
-        textState = Object.Text(X, -2.75f, "", TextStyles.OnBar, 3.8f, 3.6f);
+        Object.Title(X, 2.5f, "txt_earth", 5.6f, 4.4f);
+        textState = Object.Text(X, -2.55f, "", TextStyles.OnBar, 3.8f, 3.6f);
     }
 }

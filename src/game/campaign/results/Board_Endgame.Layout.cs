@@ -9,7 +9,7 @@ namespace Quorvane.Campaign;
 public sealed partial class Board_Endgame
 {
     const int FlyingIcons = 14, UpgradeFromStage = 4;
-    const float MainY = -7, FootY = -8.75f, RewardsY = -0.95f, GiftSize = 1.6f;
+    const float MainY = -7, FootY = -8.75f, RewardsY = -0.95f, GiftSize = 1.6f, NameRoom = 0.3f;
 
     /// <summary>Rows of gifts below the usual subject, and where a picture alone can make room.</summary>
     const int UsualRows = 2, MostRows = 4;
@@ -127,8 +127,10 @@ public sealed partial class Board_Endgame
         }
         var mostRows = run.PlayMode is PlayMode.FightBoss or PlayMode.Survival ? MostRows : UsualRows;
         giftRows.maxColumnCount = Math.Max(giftRows.maxColumnCount, (listGifts.Count + mostRows - 1) / mostRows);
-        giftRows.OnUpdateList();
         var rows = (listGifts.Count - 1) / giftRows.maxColumnCount + 1;
+        if (rows == 1)
+            giftRows.sizeBg.Y += NameRoom;
+        giftRows.OnUpdateList();
         listGifts.ForEach(gift => gift.rewards.Named(rows == 1));
         if (rows > UsualRows)
             MakeRoom((rows - UsualRows) * (GiftSize + giftRows.spacing));

@@ -9,6 +9,7 @@ public sealed class MissileLauncher
     const int MostInFlight = 96;
     const float BurstRange = 2, Life = 999, SearchRange = 30, FirstAngle = 135;
     const int Fan = 90;
+    const float ShownFan = 120, ShownSpeed = 5, ShownLife = 1.5f;
 
     static readonly Vector2 view = TargetFinder.Field / 2;
 
@@ -44,12 +45,17 @@ public sealed class MissileLauncher
         var flight = flights[next];
         next = (next + 1) % flights.Length;
         flight.target = target;
-        Shots.Launch(id, from, angle, null, BulletForceType.Ally, target, weapon.targetLayer, speed, Life, flight.onHit, null, true);
+        Shots.Launch(id, from, angle, null, BulletForceType.Ally, target, weapon.targetLayer, speed, weapon.demo ? ShownLife : Life, flight.onHit, null, true);
     }
 
     /// <summary>A fan that leaves backwards and is shared out over the targets.</summary>
     public void LaunchFan(int id, int count, float speed, bool oneEach = false)
     {
+        if (weapon.demo)
+        {
+            ShowFan(id, count);
+            return;
+        }
         FindTargets(seen);
         if (seen.Count == 0)
             return;
@@ -57,6 +63,13 @@ public sealed class MissileLauncher
             count = Math.Min(count, seen.Count);
         for (var i = 0; i < count; i++)
             Launch(id, weapon.Position, seen[i % seen.Count].Object, FirstAngle + Fan * i / count, speed);
+    }
+
+    // A preview has no targets and little room: its fan opens ahead, slowly enough to be counted.
+    void ShowFan(int id, int count)
+    {
+        for (var i = 0; i < count; i++)
+            Launch(id, weapon.Position + new Vector3(0, 0, 0.1f), null, ShownFan * ((i + 0.5f) / count - 0.5f), ShownSpeed);
     }
 
     void Burst(SceneObject? target)

@@ -126,7 +126,7 @@ public sealed class Player_Attack_6 : Player_Attack
     {
         for (var i = 0; i < rank - 1; i++)
         {
-            if (PoolingManager.GetObject(HunterId, Position with { Z = GameLayer.layerBullet }) is not { } saw)
+            if (PoolingManager.GetObject(HunterId, Position with { Z = demo ? Position.Z + 0.1f : GameLayer.layerBullet }) is not { } saw)
                 return;
             var teeth = saw.Get<Saw_Physics>()!;
             teeth.onCollision = onHunterHit;
