@@ -7,10 +7,10 @@ namespace Quorvane.Tests.Hangar;
 [Collection("Host")]
 public class PreviewTests
 {
-    // Hornet, Manta and Crown, each with the shot that its rank adds or multiplies.
+    // Hornet, Crescent and Crown, each with the shot that its rank adds or multiplies.
     [Theory]
     [InlineData("2 -4.6", 88004, 0, 4)]
-    [InlineData("4 -4.6", 82001, 5, 10)]
+    [InlineData("-4 -6.7", 88007, 1, 3)]
     [InlineData("4 -6.7", 82006, 3, 7)]
     public void A_pressed_rank_fires_its_pattern_even_without_a_point_in_the_lab(string cell, int shot, int atFirst, int atLast)
     {

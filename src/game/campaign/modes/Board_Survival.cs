@@ -7,8 +7,6 @@ namespace Quorvane.Campaign;
 [Board(BoardID.BoardEndless)]
 public sealed class Board_Survival : RunLobby
 {
-    const float NoticeY = 8;
-
     public static BoardID backBoard = BoardID.BoardMaps;
 
     WaitCover signingIn = null!;
@@ -25,7 +23,7 @@ public sealed class Board_Survival : RunLobby
         if (isIn)
             Open(BoardID.BoardTournament);
         else
-            AccountPrompts.Tell(this, "Cannot sign in service", NoticeY);
+            FloatingText.Show("Cannot sign in service");
     });
 
     protected override void Layout()

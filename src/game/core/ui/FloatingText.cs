@@ -20,7 +20,7 @@ public sealed class FloatingText : Sub_Object
     {
         if (Exists(lastNotice) && lastNotice!.ActiveSelf)
             PoolingManager.PoolObject(lastNotice);
-        lastNotice = PoolingManager.GetObject(UiTemplates.ColoredNotice, 0, (Camera.Main?.Size ?? 0) - NoticeFromTop, NoticeDepth);
+        lastNotice = PoolingManager.GetObject(color == null ? UiTemplates.Notice : UiTemplates.ColoredNotice, 0, CameraScaler.Size - NoticeFromTop, NoticeDepth);
         if (lastNotice == null)
             return;
         var label = lastNotice.GetInChildren<Label>()!;

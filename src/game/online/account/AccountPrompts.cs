@@ -43,16 +43,4 @@ public static class AccountPrompts
         notice.animEventCallback = notice.Object.Destroy;
         notice.SetPopup(LanguageManager.GetText(headerKey), LanguageManager.GetText(infoKey), confirm);
     }
-
-    /// <summary>A line that comes up in front of a screen or popup and goes by itself.</summary>
-    public static void Tell(Component screen, string text, float y, Color? color = null)
-    {
-        var depth = Math.Min(UiTemplates.NoticeDepth, screen.Position.Z + Nearer);
-        if (PoolingManager.GetObject(color == null ? UiTemplates.Notice : UiTemplates.ColoredNotice, 0, y, depth) is not { } notice)
-            return;
-        var label = notice.GetInChildren<Label>()!;
-        label.SetText(text);
-        label.Color = color ?? Color.White;
-        notice.SetActive(true);
-    }
 }

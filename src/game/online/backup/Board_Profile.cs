@@ -8,7 +8,7 @@ public sealed partial class Board_Profile : Popup
 {
     internal const string WasSignedInKey = "FirstSignInGooglePlayGames";
 
-    const float TimeOut = 5, FadeSpeed = 6, NoticeAbove = 2, CopiedAbove = 8;
+    const float TimeOut = 5, FadeSpeed = 6;
     const int LongestVersion = 32, Unknown = -1;
 
     /// <summary>Whether the server has a backup: 1 or 0, once it has answered.</summary>
@@ -166,8 +166,8 @@ public sealed partial class Board_Profile : Popup
         if (string.IsNullOrEmpty(text))
             return;
         App.Clipboard = text;
-        AccountPrompts.Tell(this, "Copied!", CopiedAbove - Camera.Main!.Size, Palette.Cyan);
+        FloatingText.Show("Copied!", Palette.Cyan);
     }
 
-    void SetEffect(string text) => AccountPrompts.Tell(this, text, NoticeAbove - Camera.Main!.Size);
+    static void SetEffect(string text) => FloatingText.Show(text);
 }

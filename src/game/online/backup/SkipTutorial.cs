@@ -7,7 +7,7 @@ namespace Quorvane.Online;
 /// <summary>The way out of the first lessons for a player who has a backup.</summary>
 public sealed class SkipTutorial : Widget
 {
-    const float FadeSpeed = 2, NoticeY = 0.8f, AppearStep = 0.1f;
+    const float FadeSpeed = 2, AppearStep = 0.1f;
 
     Button btnObject = null!;
     WaitCover loadingObject = null!;
@@ -42,7 +42,7 @@ public sealed class SkipTutorial : Widget
         else if (ServiceManager.Failure == Service.Refusal.Denied)
             popupKey.SetActive(true);
         else
-            AccountPrompts.Tell(this, "SignIn Failed!", NoticeY);
+            FloatingText.Show("SignIn Failed!");
     }
 
     void Restore(bool mayAskForKey)
@@ -55,7 +55,7 @@ public sealed class SkipTutorial : Widget
             else if (mayAskForKey && found.Problem == CloudBackup.NoData)
                 popupKey.SetActive(true);
             else
-                AccountPrompts.Tell(this, found.Problem, NoticeY);
+                FloatingText.Show(found.Problem);
         }));
     }
 

@@ -57,12 +57,12 @@ public sealed partial class Shop_Gifts : Widget
 
     protected override void Layout()
     {
-        pack = Object.Part<Free_Offer>(0, 1.95f);
+        pack = Object.Part<Free_Offer>(0, 0.6f);
         pack.onTake = () => VideoAds.Offer(OnBuy);
         pack.textHeader.SetText("txt_packname_daily0");
         for (var i = 0; i < cells.Length; i++)
             cells[i] = pack.goods.Part<Box_Rewards>((i - 1) * CellPitch, 0).Named();
-        Object.Panel(0, -2.85f, Free_Offer.Width, 1.7f).Body(0, 0, "txt_dailypack_info", 3.8f, 9.2f, Align.Centre);
+        Object.Panel(0, -4.25f, Free_Offer.Width, 1.7f).Body(0, 0, "txt_dailypack_info", 3.8f, 9.2f, Align.Centre);
         coverRewards = Popup.Make<RewardCover>(Object);
     }
 }

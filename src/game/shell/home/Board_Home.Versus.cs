@@ -9,8 +9,6 @@ public sealed partial class Board_Home
 {
     public const int stageUnlockPVP = 16;
 
-    const float NoticeY = 8;
-
     /// <summary>The size of a room that the command line wants searched.</summary>
     internal static int? wantedVersus;
 
@@ -34,7 +32,7 @@ public sealed partial class Board_Home
                 if (isIn)
                     ShowVersus(search);
                 else
-                    AccountPrompts.Tell(this, "Cannot sign in service", NoticeY);
+                    FloatingText.Show("Cannot sign in service");
             });
     }
 

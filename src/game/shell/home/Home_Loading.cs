@@ -33,7 +33,7 @@ public sealed class Home_Loading : Component
             dark.SetActive(true);
             cover.SetActive(true);
             StartRoutine(cover.Fade(true));
-            yield return Wait.For(StartRoutine(cover.ShowAnim()));
+            StartRoutine(cover.ShowAnim());
             cover.Show(0);
             yield return Wait.FrameEnd;
             // The first look into the files of the stages takes a moment, which nobody notices here.

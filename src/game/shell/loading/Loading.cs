@@ -17,7 +17,8 @@ public sealed class Loading : Component
 
     IEnumerable<Wait> LoadAsyncScene()
     {
-        yield return Wait.For(StartRoutine(cover.ShowAnim()));
+        // The load runs while the droids hop in.
+        StartRoutine(cover.ShowAnim());
         cover.Show(0);
         yield return Wait.FrameEnd;
         var load = LoadingManager.LoadSceneAsync(LoadingManager.Scene.Game);
