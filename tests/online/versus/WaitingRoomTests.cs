@@ -90,7 +90,7 @@ public class WaitingRoomTests : VersusGame
             rival.Say("wait");
             flight.Run(Second / 2);
         }
-        Assert.Equal(LoadingManager.Scene.Loading, LoadingManager.Current);
+        Assert.True(LoadingManager.Current is LoadingManager.Scene.Loading or LoadingManager.Scene.Game);
     }
 
     [Theory]

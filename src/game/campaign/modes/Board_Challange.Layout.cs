@@ -24,6 +24,7 @@ public partial class Board_Challange
 
         var details = Object.Group(0, -0.3f, "Details");
         parentObjectRewards = details.Group(0, 1.22f, "Rewards");
+        parentObjectRewards.Caption(-4.9f, 0, "txt_rewards", 2.8f, 1.9f, Align.Left);
         parentRewards = parentObjectRewards.Group(0, 0, "Row");
         parentRewards.Scale = new Vector2(0.7f);
         for (var i = 0; i < allBoxRewards.Length; i++)
@@ -33,6 +34,7 @@ public partial class Board_Challange
 
         parentObjectMissions = details.Group(0, ListY, "Missions");
         parentObjectMissions.Panel(0, 0, 10.1f, NumberMissions * RowPitch + 0.4f);
+        parentObjectMissions.Caption(0, -NumberMissions * RowPitch / 2 - 0.42f, "txt_challange_handicaps", 2.6f, 10);
         for (var m = 0; m < NumberMissions; m++)
         {
             allMissions[m] = parentObjectMissions.Part<Challange_Mission>(0, ((NumberMissions - 1) / 2f - m) * RowPitch);

@@ -1,5 +1,6 @@
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Rewards;
 using Quorvane.Stage;
 
 namespace Quorvane.Campaign;
@@ -66,13 +67,14 @@ public sealed class Panel_Items : Widget
     void Describe(int item)
     {
         oldSlot = item;
-        textInfo.SetText("txt_item_desc_" + item);
+        textInfo.Text = $"<color=#FFD86A>{RewardNames.Of(Granting.Items + item)}:</color> {RewardNames.Info(Granting.Items + item)}";
         itemSelected.LocalPosition = itemSelected.LocalPosition with { X = listSlots[item].LocalPosition.X };
     }
 
     protected override void Layout()
     {
         Object.Heading(-4.6f, 1.45f, "txt_battleitems");
+        Object.SoftBody(4.6f, 1.45f, "txt_battleitems_hint", 3.1f, 5.4f, Align.Right);
         for (var i = 0; i < Items; i++)
         {
             var item = i;

@@ -10,7 +10,7 @@ public sealed class Panel_OverDrive : Widget
     const string FirstTaken = "FocusBuyItem", LessonDone = "TUT_MAIN_SKILL";
     const int SecretWeapon = 4;
 
-    Label textOverDrive = null!;
+    Label textOverDrive = null!, textStock = null!;
     CountBox powerCount = null!;
     Button btnBuy = null!;
     readonly Pointer pointer = new();
@@ -47,6 +47,7 @@ public sealed class Panel_OverDrive : Widget
     {
         var (stock, most) = (GameDatas.OverDrive, Stage_Datas.GetMaxCountOverDrive());
         textOverDrive.Text = $"{LanguageManager.GetText("txt_overdrive")} {Math.Min(stock, most)}/{most}";
+        textStock.Text = Markup.Format(LanguageManager.GetText("txt_overdrive_stock"), Math.Min(stock, most), stock);
         powerCount.Set(stock);
         btnBuy.Look = GameDatas.Coins >= Price ? Look.Green : Look.Grey;
         btnBuy.Text = IsFree ? "txt_free" : $"{Stage_Datas.CostOverDrive} <sprite=0>";
@@ -58,8 +59,9 @@ public sealed class Panel_OverDrive : Widget
         Object.Icon(-4.25f, 0.02f, "menu/overdrive", 1.15f);
         powerCount = Object.Part<CountBox>(-3.62f, -0.5f);
         Rigs.Build("reward", powerCount.Object);
-        textOverDrive = Object.Text(-3.35f, 0.3f, "", TextStyles.Number, 4.2f, 4.2f, Align.Left);
-        Object.SoftBody(-3.35f, -0.3f, "txt_overdrive_desc", 3.3f, 4.4f);
+        textOverDrive = Object.Text(-3.35f, 0.45f, "", TextStyles.Number, 4.2f, 4.2f, Align.Left);
+        Object.SoftBody(-3.35f, -0.02f, "txt_overdrive_desc", 3.1f, 4.9f);
+        textStock = Object.SoftBody(-3.35f, -0.42f, "", 3.1f, 4.9f);
         btnBuy = Object.Button(3.2f, 0, 2.9f, 1.1f, Look.Green, "txt_free", OnPressedButtonBuyPowerUp, "menu/plus", 4);
     }
 }
