@@ -148,7 +148,7 @@ public static class PlayerRoot
             layers[i] = new EffectLayer("streak", 14) { Start = i * 5 % 18, Heading = i * 137, Near = 2.3f, Far = 0.5f, Alpha = 0.3f, EndAlpha = 1, Color = cyan, From = new Vector2(0.9f, 1.1f), To = new Vector2(0.6f, 0.5f) };
         charge.energy = Loop("charge", pair, layers);
 
-        (charge.bltEnergy, charge.empBomb) = (pair.Picture(0, 1.5f, "bullets/86004", 1).Object, pair.Picture(0, 1.5f, "bullets/82005").Object);
+        (charge.bltEnergy, charge.empBomb) = (pair.Picture(0, 1.5f, "bullets/80004").Object, pair.Picture(0, 1.5f, "bullets/82005").Object);
         charge.bltEnergy.SetActive(false);
         charge.empBomb.SetActive(false);
         charge.parentRocketBarrels = Plain("rocket barrels", pair);

@@ -74,7 +74,7 @@ sealed class BattlePassMeter : Widget
         textLvMax = body.Text(3.33f, -0.2f, "", TextStyles.OnBar, 3.2f, 2.4f, Align.Left);
         var ticket = body.Icon(0, 0, "menu/pass", 1.1f).Object;
         ticket.Pressable(1.5f, 1.2f, OpenPass);
-        fxFocusBattlePass = ticket.Picture(0, 0, "ui/focus", 1.7f).Add<Pulse>().Object;
+        fxFocusBattlePass = ticket.Picture(0, 0, "ui/focus", 1.4f).Add<Pulse>().Object;
         fxFocusBattlePass.SetActive(false);
         dotFocus = ticket.Dot(0.5f, 0.45f);
         Rigs.Build("reward", body);

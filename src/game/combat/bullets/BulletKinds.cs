@@ -79,7 +79,7 @@ static class BulletKinds
         new(86009, 0.3f, 0, Straight, "86002"),
         new(86010, 0.3f, 0, Straight, "86003"),
         new(86011, 0.3f, 0, Straight, "86004"),
-        new(80004, 0.6f, 0, Straight, "86004", 2) { HasTrail = true },
+        new(80004, 0.6f, 0, Straight) { HasTrail = true },
         new(80006, 0.45f, 0, Straight, "82005"),
         new(82011, 0.16f, 0.4f, Straight),
         new(82012, 0.2f, 0.45f, Straight),

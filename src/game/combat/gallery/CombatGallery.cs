@@ -19,19 +19,25 @@ static class CombatGallery
         foreach (var gun in GunPresets.Names)
             Gallery.Add("gun " + gun, () => Gun(gun));
         foreach (var effect in EffectKinds.Ids)
-            Gallery.Add("effect " + effect, () => Repeat(1.2f, () => Effects.Show(effect, Vector3.Zero)));
+            Gallery.Add("effect " + effect, () => ShowAgain(1.2f, () => Effects.Show(effect, Vector3.Zero)));
         foreach (var droid in (int[])[101, 102, 103])
             Gallery.Add("droid " + droid, () => Droid(droid));
         Gallery.Add("beam", () => Beam(BeamType.Single, 90));
         Gallery.Add("beam bouncing", () => Beam(BeamType.Reflex, 60));
         Gallery.Add("beam of a boss", () => BossBeam(null));
         Gallery.Add("laser", BlinkingLaser);
-        Gallery.Add("falling laser", () => Repeat(5, () => PoolingManager.GetObject(90042, new Vector3(-2, 10, GameLayer.layerBullet))?.SetActive(true)));
+        Gallery.Add("falling laser", () => ShowAgain(5, () => PoolingManager.GetObject(90042, new Vector3(-2, 10, GameLayer.layerBullet))?.SetActive(true)));
         Gallery.Add("plasma jet", Jet);
         Gallery.Add("beam that flashes once", Flash);
         Gallery.Add("beam of a boss that stops at its target", () => BossBeam(target => Hits.Hurt(target, new Damager(1))));
         Gallery.Add("lightning", Lightnings);
         Gallery.Add("battle", Battle);
+    }
+
+    static void ShowAgain(float pause, Action show)
+    {
+        Build();
+        Repeat(pause, show);
     }
 
     static void FireAlly(int id)
@@ -172,8 +178,6 @@ static class CombatGallery
 
     public static void Repeat(float pause, Action act)
     {
-        if (!Exists(Camera.Main))
-            Build();
         var repeater = new SceneObject("repeater").Add<Repeater>();
         (repeater.pause, repeater.act) = (pause, act);
     }

@@ -33,6 +33,7 @@ public sealed class Player_Talent : Component
     readonly object shownPoints = 0;
     Action<SceneObject, Vector3> onRocketHit = null!;
     Action<Talent_Invisible> onZoneEnded = null!;
+    IEnumerable<Wait>? salvo;
     int talentIndex, points, spendCoins, countBurstTut;
     float duration;
     bool isStarted;
@@ -76,7 +77,7 @@ public sealed class Player_Talent : Component
         ShowPoints();
         duration = Time.Now + GetDuration();
         if (talentIndex == TalentKinds.Rockets)
-            StartRoutine(FireRockets());
+            StartRoutine(salvo ??= FireRockets());
         else
             Drop();
     }
