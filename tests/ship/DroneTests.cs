@@ -70,6 +70,7 @@ public class DroneTests
         Assert.Equal(4 - shots, Physics.AllInBox(Vector2.Zero, new Vector2(1, 12), 0, Layer.Bullet, left));
         Assert.NotNull(Physics.At(new Vector2(0, -2), Layer.Bullet));
 
-        static void Hang(BulletForceType force, float y) => Shots.Launch(81003, new Vector3(0, y, 0), 0, null, force, null, Layer.Item, 0, 99, null, null, false);
+        static void Hang(BulletForceType force, float y) =>
+            Shots.Launch(81003, new Vector3(0, y, 0), 0, null, force, null, Layer.Item, 0, 99, null, null, false);
     }
 }

@@ -16,9 +16,11 @@ public class TalentPickerTests
         var flight = new Flight(new RunOptions { Stage = 3, Preset = "veteran" });
         var (board, picker) = OpenPicker(flight);
         var entries = new List<Talent>();
+        picker.GetInChildren<Talent>()!.Parent!.Part<Talent>(0, 0).indexTalent = -2;
+        picker.Open();
         picker.Object.GetAll(entries);
-        Assert.Equal([-1, 1, 2, 3, 0, 4, 5], entries.Select(entry => entry.indexTalent));
-        Assert.Equal([-1, 1, 2, 2, 2, 2, 2], entries.Select(entry =>
+        Assert.Equal([-1, 1, 2, 3, 0, 4, 5, -2], entries.Select(entry => entry.indexTalent));
+        Assert.Equal([-1, 1, 2, 2, 2, 2, 2, 2], entries.Select(entry =>
         {
             entry.OnPressedButtonTalent();
             return Board_Talents.GetTalentIndex;

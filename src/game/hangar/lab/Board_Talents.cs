@@ -23,7 +23,7 @@ public sealed partial class Board_Talents : Widget
 
     public static string NameOf(int talent) => talent is >= 0 and < TalentKinds.Count ? $"txt_techstat_label_{talent + Tech_Talent.startIndex}" : "txt_none";
 
-    // After the preview, which starts empty.
+    /// <summary>Shows the panel with the saved talent chosen.</summary>
     public void Open()
     {
         SetActive(true);

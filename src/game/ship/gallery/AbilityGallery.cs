@@ -27,7 +27,8 @@ static class AbilityGallery
         Gallery.Add("ship transforms", Transform);
     }
 
-    static void Add(string name, Func<Player_Controller, IEnumerable<Wait>> act) => Gallery.Add(name, () => Show(10001, 1, ship => ship.StartRoutine(act(ship))));
+    static void Add(string name, Func<Player_Controller, IEnumerable<Wait>> act) =>
+        Gallery.Add(name, () => Show(10001, 1, ship => ship.StartRoutine(act(ship))));
 
     static void ShowTalent(int talent)
     {

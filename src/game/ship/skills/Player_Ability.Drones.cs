@@ -179,7 +179,8 @@ public sealed partial class Player_Ability
         var onHit = onSkillHit[skill] ??= MakeHit(skill switch { 1 => 20001, 2 => 20002, 3 => 20003, _ => 20005 });
         var place = from.WithZ(demo ? Position.Z : GameLayer.layerBullet);
         // The first child never leans with the ship.
-        var bullet = Shots.Launch(id, place, angle + Object.Child(0).Angle, null, BulletForceType.Ally, null, targetLayer | besides, speed, life, onHit, null, !demo);
+        var bullet = Shots.Launch(id, place, angle + Object.Child(0).Angle, null, BulletForceType.Ally, null, targetLayer | besides,
+            speed, life, onHit, null, !demo);
         if (demo && bullet != null)
             bullet.Scale = new Vector2(DemoScale);
     }

@@ -52,11 +52,13 @@ public static class TalentLooks
 
     // A white sky for a moment, a blue sun, three waves, and bursts all over what they have crossed.
     public static SceneObject AddMegaBomb(SceneObject on) => Show(on,
-        Halo(40, 70, deep, 0.8f), Front(10, 34, cyan, 1), Later(Front(10, 44, deep, 1), 9), Later(Front(8, 50, violet, 0.7f), 20), Ring(0.5f, 10.5f, 24, Color.White),
+        Halo(40, 70, deep, 0.8f), Front(10, 34, cyan, 1), Later(Front(10, 44, deep, 1), 9), Later(Front(8, 50, violet, 0.7f), 20),
+        Ring(0.5f, 10.5f, 24, Color.White),
         Bursts(9, 4.6f, 9, 1.15f), Bursts(13, 7, 16, 1), Bursts(16, 9.2f, 25, 0.85f),
         Plasma(6.5f, 62, deep, 50), Plasma(5, 50, cyan, -80), Plasma(3.2f, 36, Color.White, 120),
         Streaks(48, 10, 40, 4, pale), Embers(36, 9, 96, cyan),
-        [new("star", 30) { From = new Vector2(26, 2.4f), To = new Vector2(34, 0.3f), Color = pale }], Star(11, 16, Color.White), Halo(70, 9, Color.White, 0.75f));
+        [new("star", 30) { From = new Vector2(26, 2.4f), To = new Vector2(34, 0.3f), Color = pale }],
+        Star(11, 16, Color.White), Halo(70, 9, Color.White, 0.75f));
 
     /// <summary>What becomes of an enemy in a preview.</summary>
     public static void AddVictim(SceneObject on, bool isStunned)
@@ -96,7 +98,8 @@ public static class TalentLooks
     [
         .. Enumerable.Range(0, count).Select(i => new EffectLayer("arc", 12)
         {
-            At = Maths.Up(i * 137.5f) * spread * MathF.Sqrt((i + 1f) / count), Heading = i * 67, Start = 30f * i / count, Color = stun, From = new Vector2(0.9f), To = new Vector2(0.7f), EndAlpha = 0.3f,
+            At = Maths.Up(i * 137.5f) * spread * MathF.Sqrt((i + 1f) / count), Heading = i * 67, Start = 30f * i / count,
+            Color = stun, From = new Vector2(0.9f), To = new Vector2(0.7f), EndAlpha = 0.3f,
         }),
     ];
 

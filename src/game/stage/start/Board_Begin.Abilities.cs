@@ -56,7 +56,8 @@ public sealed partial class Board_Begin
     }
 
     static bool fixedForSpecialStage() =>
-        GameMode.playMode == PlayMode.Normal && (GP_Setup.stageMode != 0 || GP_Setup.stageIndex > LastPlainStage || listStageFixed.Contains(GP_Setup.stageIndex));
+        GameMode.playMode == PlayMode.Normal
+        && (GP_Setup.stageMode != 0 || GP_Setup.stageIndex > LastPlainStage || listStageFixed.Contains(GP_Setup.stageIndex));
 
     static int[] GetListRare()
     {
