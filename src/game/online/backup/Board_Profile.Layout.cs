@@ -19,6 +19,8 @@ public sealed partial class Board_Profile
 
     protected override void Layout(SceneObject window)
     {
+        // Below the title of the settings, above the notices.
+        window = window.Group(0, -0.35f);
         window.Panel(0, 0.2f, 9.4f, 13.6f);
         window.Heading(0, 6.1f, "txt_profile", 5.4f, 7, Align.Centre);
         window.IconButton(4.05f, 6.35f, 0.6f, "menu/close", OnPressedButtonExit);

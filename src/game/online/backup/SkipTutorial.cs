@@ -9,7 +9,9 @@ public sealed class SkipTutorial : Widget
 {
     const float FadeSpeed = 2, AppearStep = 0.1f;
 
-    Button btnObject = null!;
+    /// <summary>Its screen may hang it beside its own buttons.</summary>
+    public Button btnObject = null!;
+
     WaitCover loadingObject = null!;
     Popup_AccountKey popupKey = null!;
 
@@ -67,7 +69,7 @@ public sealed class SkipTutorial : Widget
 
     protected override void Layout()
     {
-        btnObject = Object.Edge(Anchor.Bottom).Button(0, -8.8f, 5.6f, 0.85f, Look.Blue, "txt_playedbefore", OnPressedButtonIPlayedBefore, "menu/cloud");
+        btnObject = Object.Button(0, -8.8f, 5.6f, 0.85f, Look.Blue, "txt_playedbefore", OnPressedButtonIPlayedBefore, "menu/cloud");
         btnObject.SetActive(false);
         Object.Add<ConfigFetch>();
         loadingObject = Object.Part<WaitCover>(0, 0);

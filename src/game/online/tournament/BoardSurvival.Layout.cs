@@ -49,7 +49,7 @@ public sealed partial class BoardSurvival
     // The scaler, not the grid, tells the list how long it is.
     void LayoutList()
     {
-        listDataParent = Object.List(0, ListY, PlayerSurvivalItem.Width + 0.3f, ListHeight, PlayerSurvivalItem.Pitch);
+        listDataParent = Object.List(0, ListY, PlayerSurvivalItem.Width, ListHeight, PlayerSurvivalItem.Pitch);
         var content = listDataParent.boxContent!;
         listDataParent.boxContent = null;
         content.Size = new Vector2(PlayerSurvivalItem.Width, ContentGrain);

@@ -113,7 +113,7 @@ public sealed partial class Board_Begin : Widget
     {
         buttons.SetActive(true);
         if (GameMode.playMode == PlayMode.Normal && SkipTutorial.IsOffered)
-            Object.Part<SkipTutorial>(0, 0);
+            Object.Part<SkipTutorial>(0, 0).btnObject.Object.SetParent(buttons, keepWorld: false);
         for (var frame = 1; frame <= AppearFrames && !isTalentOpening; frame++)
         {
             buttons.Fade = frame / (float)AppearFrames;
