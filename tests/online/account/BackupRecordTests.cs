@@ -88,7 +88,9 @@ public class BackupRecordTests
     public void A_restore_takes_back_what_was_won_since_and_leaves_this_computer_its_options()
     {
         _ = new Person();
+        new ConfigStruct().ReplaceDatas();
         var backup = Backup().Replace("\"KeyInt\":{", "\"KeyInt\":{\"GraphicsLevel\":0,");
+        Assert.DoesNotContain(DataPrefs.GetDictionaryKeyIntGameConfig().Keys, backup.Contains);
         Board_BattlePass.TotalKillsCount = 700;
         (GameDatas.GraphicsLevel, GameDatas.TypeControl) = (3, 2);
         Restore(backup);

@@ -43,10 +43,21 @@ public sealed class OutsideTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_is_noted_unless_the_settings_ask_for_it()
+    public void Without_a_network_only_purchases_and_continues_are_noted()
     {
-        Assert.Empty(Events(null, () => FBLogEvents.LogEventBuyPlayers(10003)));
+        var lines = Events("events.jsonl", () =>
+        {
+            OnlineServer.Choose(OnlineServer.None);
+            FBLogEvents.LogClickPlay();
+            FBLogEvents.LogEventContinueByAds(9, 0);
+            FBLogEvents.LogEventBuyInShopSales(7, 2, 50);
+            FBLogEvents.LogPurchased("pack", 1, "EUR");
+        });
+        Assert.Equal(["CONTINUE_WITH_VIDEO_1_10=Stage_10", "DRONE_CARDS=Pack_Sale_2"], lines.Skip(1).Select(Told));
     }
+
+    [Fact]
+    public void Nothing_is_noted_unless_the_settings_ask_for_it() => Assert.Empty(Events(null, () => FBLogEvents.LogEventBuyPlayers(10003)));
 
     [Fact]
     public void The_support_mail_needs_an_address_and_no_text_can_add_a_field()

@@ -12,8 +12,11 @@ public sealed partial class BoardSurvival
     ContentScaler contentScaler = null!;
     PlayerSurvivalItem itemMine = null!;
     BoardRewardSurvival boardReward = null!;
-    Button btnPrizes = null!;
-    SceneObject loading = null!, dot = null!, empty = null!;
+
+    /// <summary>The way to the prizes: at the foot, and after the end in the place of the play button.</summary>
+    Button btnRewards = null!, btnPrizes = null!;
+
+    SceneObject loading = null!, dot = null!, empty = null!, noEntry = null!;
 
     protected override void Layout()
     {
@@ -30,17 +33,18 @@ public sealed partial class BoardSurvival
         head.SoftBody(-2.8f, -0.6f, "txt_tournament_rule", 3.2f, 7.5f);
 
         LayoutList();
-        var place = Object.Inset(0, MineY, PlayerSurvivalItem.Width, PlayerSurvivalItem.Height);
-        place.SoftBody(0, 0, "txt_tournament_noentry", 3.7f, 9.2f, Align.Centre);
+        noEntry = Object.Inset(0, MineY, PlayerSurvivalItem.Width, PlayerSurvivalItem.Height);
+        noEntry.SoftBody(0, 0, "txt_tournament_noentry", 3.7f, 9.2f, Align.Centre);
         itemMine = Object.Part<PlayerSurvivalItem>(0, MineY);
 
         btnPlay = Object.Button(0, -6.5f, 5.6f, 1.7f, Look.Gold, "txt_play", OnPressedButtonPlay);
         btnPlay.SetActive(false);
         btnPrizes = Object.Button(0, -6.5f, 5.6f, 1.7f, Look.Gold, "txt_rewards", ShowReward, size: 7);
         btnPrizes.SetActive(false);
+        dot = btnPrizes.Object.Dot(2.7f, 0.78f);
         var foot = Object.Edge(Anchor.Bottom);
         btnBack = foot.Button(-3.45f, -8.55f, 3.2f, 1.15f, Look.Blue, "txt_home", OnPressedButtonBack, "menu/home");
-        dot = foot.Button(3.1f, -8.55f, 3.9f, 1.15f, Look.Blue, "txt_rewards", ShowReward, "menu/gem").Object.Dot(1.85f, 0.5f);
+        btnRewards = foot.Button(3.1f, -8.55f, 3.9f, 1.15f, Look.Blue, "txt_rewards", ShowReward, "menu/gem");
 
         boardReward = Popup.Make<BoardRewardSurvival>(Object);
         boardReward.animEventCallback = ShowDots;

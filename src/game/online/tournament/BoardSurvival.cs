@@ -76,6 +76,7 @@ public sealed partial class BoardSurvival : RunLobby
         progressBar.Value = setup.end > setup.start ? (float)((setup.end - now) / (setup.end - setup.start)) : 1;
         btnPlay.SetActive(start && !end);
         btnPrizes.SetActive(end);
+        btnRewards.SetActive(!end);
     }
 
     void Fill(List<SurvivalPlayerData>? entries)
@@ -116,6 +117,7 @@ public sealed partial class BoardSurvival : RunLobby
             return;
         loading.SetActive(false);
         itemMine.SetActive(entry != null);
+        noEntry.SetActive(entry == null);
         if (entry != null)
             itemMine.Setup(entry, PlayerSurvivalItem.IconOf(entry.spaceScraftIndex), rankMine);
     }

@@ -36,7 +36,7 @@ public sealed partial class Menu_Manager
 
         var foot = Object.Edge(Anchor.Bottom);
         textVersion = foot.Caption(0, -9.15f, "", 2.8f);
-        btnUpdateGame = foot.Button(0, -8.35f, 4.2f, 0.85f, Look.Green, "txt_update", Popup_Update.OnPressedButtonUpdate, "menu/upgrade");
+        btnUpdateGame = foot.Button(0, -8.35f, 4.2f, 0.85f, Look.Blue, "txt_update", Popup_Update.OnPressedButtonUpdate, "menu/upgrade");
         btnUpdateGame.SetActive(false);
         choices = foot.Group(0, 0, "Choices");
         choices.RoundButton(-4.4f, -8.7f, 1.15f, "menu/language", OnPressedButtonLanguages);
