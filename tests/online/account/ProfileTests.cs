@@ -71,7 +71,8 @@ public sealed class ProfileTests : IDisposable
     {
         service.Link.Spoil = (call, _, answer) => call == "Set" ? Answer.Refused(Refusal.Unavailable) : answer;
         person.Press(Backup, "txt_ok").Wait();
-        Assert.Equal((true, true, false, ""), (Person.Sees("Failed to backup!"), Person.Sees("txt_nodatabackup"), Person.CanPress(Restore), DataUser.dataVersion));
+        Assert.Equal((true, true, false, ""),
+            (Person.Sees("Failed to backup!"), Person.Sees("txt_nodatabackup"), Person.CanPress(Restore), DataUser.dataVersion));
     }
 
     [Theory]

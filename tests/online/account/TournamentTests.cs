@@ -146,7 +146,8 @@ public sealed class TournamentTests : IDisposable
         Assert.True(service.Operator.Set(Survival.setupPath, new { start = now.AddDays(endsInDays - 7), end = now.AddDays(endsInDays) }).Ok);
 
     void Enter(string id, int kills, int gold = 0, string? name = "Pilot", int ship = 10001) => Assert.True(
-        service.Operator.Set(Survival.dataPath + id, new SurvivalPlayerData { playerName = name, countKilled = kills, goldCollected = gold, spaceScraftIndex = ship }).Ok);
+        service.Operator.Set(Survival.dataPath + id,
+            new SurvivalPlayerData { playerName = name, countKilled = kills, goldCollected = gold, spaceScraftIndex = ship }).Ok);
 
     void Visit() => person.Open(BoardID.BoardEndless).Press("txt_tournament").Wait();
 }

@@ -41,7 +41,8 @@ public sealed class Board_Survival : RunLobby
             row.Body(-3.2f, 0, rules[i].Text, 4, 7.5f);
         }
         LayoutButtons();
-        Object.Edge(Anchor.Bottom).Button(-0.55f, -8.55f, 3.4f, 1.15f, Look.Blue, "txt_tournament", OnPressedButtonTournament, "menu/trophy", size: 3.2f);
+        var foot = Object.Edge(Anchor.Bottom);
+        foot.Button(-0.55f, -8.55f, 3.4f, 1.15f, Look.Blue, "txt_tournament", OnPressedButtonTournament, "menu/trophy", size: 3.2f);
         signingIn = Object.Part<WaitCover>(0, 0);
     }
 

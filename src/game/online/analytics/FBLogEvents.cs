@@ -30,7 +30,8 @@ public static class FBLogEvents
     public static void LogEventUseFutures(TestFeature feature) => SendOnline("FEATURES", 1, (feature.ToString(), feature.ToString()));
     public static void LogClickPlay() => SendOnline("TEST", 1, ("click_play", "play_in_home"));
     public static void LogCheatTimeEvent() => SendOnline("LogCheatEvent", null);
-    public static void LogPlayChallangeEvent(int challangeIndex, int challangeLv) => SendOnline("PlayChallangeMode", 1, (challenges[challangeIndex], challangeLv));
+    public static void LogPlayChallangeEvent(int challangeIndex, int challangeLv) =>
+        SendOnline("PlayChallangeMode", 1, (challenges[challangeIndex], challangeLv));
 
     /// <summary>A caller names the one offer that was taken.</summary>
     public static void LogWatchVideoAdsEvent(bool freeGems = false, bool reborn = false, bool freeEnergy = false, bool x2Coins = false,
@@ -41,7 +42,8 @@ public static class FBLogEvents
             ("BattlePass", battlePass), ("OpenBoxes", openBox), ("FreeDrone", freeDrone), ("FreeDroid", freeDroid));
 
     /// <summary>A tab of the shop says "Enter" or "Buy" under its own name.</summary>
-    public static void LogIAPConversionRateEvent(string shopGifts = "", string shopGems = "", string shopSales = "", string shopCoins = "", float valToSum = 1) =>
+    public static void LogIAPConversionRateEvent(
+        string shopGifts = "", string shopGems = "", string shopSales = "", string shopCoins = "", float valToSum = 1) =>
         SendOnline("IAPConversionRate", valToSum, ("ShopGifts", shopGifts), ("ShopGems", shopGems), ("ShopSales", shopSales), ("ShopCoins", shopCoins));
 
     /// <summary>A defeat is a second event, so that stages can be compared by the share of defeats.</summary>

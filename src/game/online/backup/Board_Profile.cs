@@ -78,7 +78,8 @@ public sealed partial class Board_Profile : Popup
     void OnPressedButtonRestore()
     {
         if (MayAsk() && isActiveRestore)
-            AccountPrompts.Ask(this, "txt_restore_attention", "txt_restore_attention_info", () => CloudBackup.Find(loadingObject.For<CloudBackup.Found>(OnRestore)));
+            AccountPrompts.Ask(this, "txt_restore_attention", "txt_restore_attention_info",
+                () => CloudBackup.Find(loadingObject.For<CloudBackup.Found>(OnRestore)));
     }
 
     void CopyToClipboard() => Copy(DataUser.userID);
@@ -158,8 +159,11 @@ public sealed partial class Board_Profile : Popup
         textUserID.Text = "ID: " + ForeignText.Safe(DataUser.userID, Lengths.Key);
     }
 
-    void ShowVersion(string version) => textDataVersion.Text =
-        $"{LanguageManager.GetText("txt_version")}: {(version == "" ? LanguageManager.GetText("txt_nodatabackup") : ForeignText.Safe(version, LongestVersion))}";
+    void ShowVersion(string version)
+    {
+        var shown = version == "" ? LanguageManager.GetText("txt_nodatabackup") : ForeignText.Safe(version, LongestVersion);
+        textDataVersion.Text = $"{LanguageManager.GetText("txt_version")}: {shown}";
+    }
 
     void Copy(string? text)
     {

@@ -63,5 +63,6 @@ public static class CloudBackup
     }
 
     static void Read(string path, Action<Found> done) => FirebaseDatabaseManager.Instance.DownloadDatabse(path, snapshot =>
-        done(snapshot?.Read<DataStruct>() is { IsSound: true } record ? new Found(record) : new Found(null, snapshot is { HasValue: false } ? NoData : LoadFailed)));
+        done(snapshot?.Read<DataStruct>() is { IsSound: true } record ? new Found(record)
+            : new Found(null, snapshot is { HasValue: false } ? NoData : LoadFailed)));
 }

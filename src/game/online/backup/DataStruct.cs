@@ -94,7 +94,7 @@ public sealed class DataStruct
         Board_Quest.ResetDailyQuest(false);
         GP_Tutorials.RefreshDatas();
         Device_Saved_Data.RefreshDatas();
-        LanguageManager.language = LanguageManager.language;
+        LanguageManager.language = (Language)Store.GetInt("Language", (int)LanguageManager.language);
 
         // The next home scene would open the lobby of the last run, which the restored profile may not have reached.
         GameMode.playMode = PlayMode.Normal;

@@ -75,8 +75,10 @@ public sealed partial class GiftCodeGUI
         const string list = "38,39, or -1 for all";
         Row(page, first, $"Latest version code (this game is {GameConfig.versionCode})", $"{config.LastestVersionCode}", "", LongestNumber,
             text => config.LastestVersionCode = Number(text, config.LastestVersionCode));
-        Row(page, first - RowPitch, "Must update", config.AllVersionsAreRequiredToUpdate!, list, Lengths.Action, text => config.AllVersionsAreRequiredToUpdate = text);
-        Row(page, first - 2 * RowPitch, "Are reminded", config.AllVersionsAreRemindedToUpdate!, list, Lengths.Action, text => config.AllVersionsAreRemindedToUpdate = text);
+        Row(page, first - RowPitch, "Must update", config.AllVersionsAreRequiredToUpdate!, list, Lengths.Action,
+            text => config.AllVersionsAreRequiredToUpdate = text);
+        Row(page, first - 2 * RowPitch, "Are reminded", config.AllVersionsAreRemindedToUpdate!, list, Lengths.Action,
+            text => config.AllVersionsAreRemindedToUpdate = text);
         page.Button(0, ActionY, 5.6f, 1.5f, Look.Gold, "Publish", OnPressedButtonPublish, size: 6.4f);
         return page;
     }

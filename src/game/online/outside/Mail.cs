@@ -19,6 +19,7 @@ public static class Mail
         var body = $"DeviceName: {Environment.MachineName} - DeviceModel: {RuntimeInformation.OSDescription} - Platform: {Platform}"
             + $" - System Language: {App.Language} - SystemMemorySize: {gigabytes}Gb - Version: {App.Version}"
             + $" - Screen size: {Screen.Width}x{Screen.Height} - ID: {ServiceManager.user.id}";
-        App.OpenLink($"mailto:{SupportRecipients.Replace(" ", "")}?subject={Uri.EscapeDataString($"[{Platform}] {SupportTitle}")}&body={Uri.EscapeDataString(body)}");
+        var subject = $"[{Platform}] {SupportTitle}";
+        App.OpenLink($"mailto:{SupportRecipients.Replace(" ", "")}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
     }
 }

@@ -102,7 +102,8 @@ public sealed partial class BoardSurvival : RunLobby
 
     void ShowRows(List<SurvivalPlayerData> entries)
     {
-        listDataParent.Show<PlayerSurvivalItem>(entries.Count, (row, i) => row.Setup(entries[i], PlayerSurvivalItem.IconOf(entries[i].spaceScraftIndex), i + 1));
+        listDataParent.Show<PlayerSurvivalItem>(entries.Count,
+            (row, i) => row.Setup(entries[i], PlayerSurvivalItem.IconOf(entries[i].spaceScraftIndex), i + 1));
         contentScaler.maxSize = PlayerSurvivalItem.Pitch * entries.Count + 1;
         rankMine = entries.FindIndex(entry => entry.id == Survival.idMine) is >= 0 and var index ? index + 1 : PlayerSurvivalItem.NoRank;
 
