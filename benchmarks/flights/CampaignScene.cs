@@ -8,7 +8,7 @@ namespace Quorvane.Bench;
 /// <summary>
 /// Flies every stage and mode several times and holds the figures against what the game aims for; a line that misses a mark ends with it.
 /// "own", "everything" and "modes" choose among the trials, "stages=10-19,25" among the stages; "runs=N" and "seed=N" (the first)
-/// among the flights; "jobs=N" shares the work out to so many processes.
+/// among the flights; "jobs=N" shares the work out to so many processes; "when" shows where in a run the sky is thin.
 /// </summary>
 static class CampaignScene
 {
@@ -67,9 +67,15 @@ static class CampaignScene
         Console.WriteLine($"{trial.Name + ":",-14}won {won,2}/{flights.Count}  hurt {hurt,2}  quiet {quiet,4:0.0}  thin {thin:0.00}  "
             + $"{flights.Average(one => one.Seconds),3:0} s  killed {flights.Average(one => one.Killed),4:0%}  lost {hurts.Sum(kind => kind.Share),4:0%}"
             + $" ({string.Join(", ", hurts.Take(3).Select(kind => $"{kind.Name} {kind.Share:0%}"))})"
+            + (wishes.Has("when") ? Timeline(flights) : "")
             + (missed.Count > 0 ? "  MISSES " + string.Join(", ", missed) : ""));
         return missed.Count == 0;
     }
+
+    /// <summary>For every few seconds of play one digit: the tenths of them with a thin sky.</summary>
+    static string Timeline(List<Flight> flights) => "  " + string.Concat(
+        Enumerable.Range(0, (int)flights.Max(one => one.Figures.PlaySeconds) / Flight.Stretch + 1)
+            .Select(stretch => Math.Min(9, (int)MathF.Round(10 * flights.Average(one => one.Thin[stretch]) / Flight.Stretch))));
 
     // The game is one to a process. Each job takes every so-manieth trial, so their lines in turn are in order.
     static bool ShareOut(Wishes wishes, int jobs)

@@ -9,7 +9,7 @@ namespace Quorvane.Bench;
 /// <summary>One run without a window, flown by the automatic player in a game that is started for it.</summary>
 sealed class Flight
 {
-    public const int LongestRun = 108_000;
+    public const int LongestRun = 108_000, Stretch = 5;
 
     const float Reach = 1.1f;
 
@@ -29,6 +29,9 @@ sealed class Flight
 
     /// <summary>Shares of the ship's health that were lost, by the name of what was nearest at each hit.</summary>
     public Dictionary<string, float> Hurts { get; } = [];
+
+    /// <summary>The seconds of thin sky within each stretch of the play.</summary>
+    public float[] Thin { get; } = new float[LongestRun / 60 / Stretch + 1];
 
     /// <param name="prepare">Fills the empty store.</param>
     public Flight(RunOptions run, int seed, int frames = LongestRun, DateTime? clock = null, Action? prepare = null)
@@ -52,8 +55,9 @@ sealed class Flight
         while (!Figures.Decided && Time.Frame < frames)
         {
             // What hits is gone afterwards.
-            var (before, nearest) = (Figures.Damage, FindNearest());
+            var (before, thin, nearest) = (Figures.Damage, Figures.ThinSeconds, FindNearest());
             host.Frame();
+            Thin[Math.Min((int)Figures.PlaySeconds / Stretch, Thin.Length - 1)] += Figures.ThinSeconds - thin;
             if (Figures.Damage > before)
                 Blame(nearest, (Figures.Damage - before) / Player_Health.StartHealth);
         }

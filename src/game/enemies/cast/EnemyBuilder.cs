@@ -11,6 +11,9 @@ public static class EnemyBuilder
     /// <summary>They come in crowds, so their bullets hurt less than those of a boss with the same gun.</summary>
     const float GunShare = 0.6f;
 
+    /// <summary>Seconds to the first shot: few live much longer.</summary>
+    const float FirstShot = 0.65f;
+
     static readonly AllClipName[] smallSounds = [AllClipName.Sfx_Destroy1, AllClipName.Sfx_Destroy2, AllClipName.Sfx_Destroy3, AllClipName.Sfx_Destroy4, AllClipName.Sfx_Destroy5];
     static readonly AllClipName[] mediumSounds = [AllClipName.Sfx_Destroy6, AllClipName.Sfx_Destroy7, AllClipName.Sfx_Destroy8, AllClipName.Sfx_Destroy9, AllClipName.Sfx_Destroy10];
     static readonly AllClipName[] largeSounds = [AllClipName.Sfx_Destroy12, AllClipName.Sfx_Destroy13, AllClipName.Sfx_Destroy14];
@@ -64,7 +67,7 @@ public static class EnemyBuilder
             gun.Add<Enemy_LookAtPlayer>().parentRotate = gun;
         GunPresets.Mount(mount.Preset, gun, drawn: mount.Drawn);
         if (gun.Get<Gun_Attack>() is { } attack)
-            attack.bltDamage *= GunShare;
+            (attack.bltDamage, attack.timeStart) = (attack.bltDamage * GunShare, FirstShot);
         return gun;
     }
 

@@ -9,7 +9,7 @@ namespace Quorvane.Enemies;
 /// </summary>
 public sealed class WaveGenerator
 {
-    const float FirstHeight = -2, Shortest = 42, Longest = 52, LeadIn = 15, GateShare = 0.6f;
+    const float FirstHeight = WaveRules.Lowest, Shortest = 42, Longest = 52, LeadIn = 15, GateShare = 0.6f;
 
     // Base hit points that may come within a minute, which is a window of that height.
     const float BasePoints = 500_000, PointsPerLevel = 6_000, Window = 84, FirstShare = 0.3f;
