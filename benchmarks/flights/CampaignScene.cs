@@ -47,6 +47,7 @@ static class CampaignScene
         for (var challenge = 0; challenge < Board_Challange.NumberChallanges; challenge++)
             yield return new("modes", $"challenge{challenge}", strongest with { Challenge = challenge }, 0, 6);
         yield return new("modes", "survival", strongest with { Survival = true }, 0, 6) { Frames = EndlessFrames, MostRuns = 3 };
+        yield return new("modes", "versus", strongest with { Versus = 2 }, 0, 6) { MostRuns = 3 };
     }
 
     static bool Fly(Trial trial, Wishes wishes)
