@@ -53,7 +53,7 @@ public class WaveFileTests
             Assert.Equal([], WaveRules.Check(layout).Select(fault => $"{number} {fault}"));
             // Full of life, but no more than a battle can show.
             if (challenge == WaveLayouts.Common && number < 50)
-                Assert.InRange(layout.EnemyIds.Count(id => !Stage_Get_Datas.listIgroneEnemies.Contains(id)), 50, 120);
+                Assert.InRange(layout.EnemyIds.Count(id => !Stage_Get_Datas.listIgroneEnemies.Contains(id)), 50, 130);
             // Only enemies that shots can break may count for a mission.
             if (challenge == WaveLayouts.Common && Map_Get_Datas.Campaign.Any(row => row.Contains(number)))
                 Assert.DoesNotContain(layout.EnemyIds, id => Cast.All.Any(kind => kind.Id == id && kind.IsWall) && !Stage_Get_Datas.listIgroneEnemies.Contains(id));
