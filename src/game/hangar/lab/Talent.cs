@@ -38,6 +38,6 @@ public sealed class Talent : Widget
         box = Object.Pressable(2.2f, 2.4f, OnPressedButtonTalent);
         circleRenderer = Object.Picture(0, 0, "ui/skill", Diameter);
         iconRenderer = Object.Icon(0, 0, "", 1);
-        textTalentName = Object.Text(0, -1.28f, "", TextStyles.Number, 3.4f, 2.2f);
+        textTalentName = Object.Text(0, -1.28f, "", TextStyles.Number, 3.4f, 1.7f);
     }
 }
