@@ -14,9 +14,6 @@ public sealed class Padlock : Component
 
     public bool IsClosed { get; private set; }
 
-    /// <summary>Whether the button turns grey as well.</summary>
-    public bool Greys { get; set; } = true;
-
     /// <summary>Where the padlock hangs, seen from the middle of the button; its upper right corner unless set.</summary>
     public Vector2? Place { get; set; }
 
@@ -28,8 +25,7 @@ public sealed class Padlock : Component
         IsClosed = true;
         (button, click) = (on, on.eventClick);
         button.eventClick = () => FloatingText.Show(reason, Palette.Gold);
-        if (Greys)
-            Object.SetGrey(1);
+        Object.SetGrey(1);
         picture ??= Object.Picture(0, 0, "ui/lock", Size);
         picture.LocalPosition = (Place ?? Corner).WithZ();
         picture.Grey = 0;
@@ -42,8 +38,7 @@ public sealed class Padlock : Component
             return;
         IsClosed = false;
         button.eventClick = click;
-        if (Greys)
-            Object.SetGrey(0);
+        Object.SetGrey(0);
         picture!.SetActive(false);
     }
 

@@ -8,12 +8,12 @@ public static class Ways
 {
     /// <summary>Closes a button: it turns grey and gets a padlock, and a press says why.</summary>
     /// <param name="reason">A text, or the key of one.</param>
-    public static void Lock(this ButtonEvents button, string reason, Vector2? place = null, bool greys = true)
+    public static void Lock(this ButtonEvents button, string reason, Vector2? place = null)
     {
         if (App.Developer && GameDatas.unlock)
             return;
         var padlock = button.Get<Padlock>() ?? button.Add<Padlock>();
-        (padlock.Place, padlock.Greys) = (place ?? padlock.Place, greys);
+        padlock.Place = place ?? padlock.Place;
         padlock.Close(button, reason);
     }
 

@@ -20,6 +20,11 @@ static class ShellGallery
     static void Register()
     {
         Add("settings, all links", () => Gallery.Show(nameof(Board_Setting)));
+        Gallery.Add("settings, one panel", () =>
+        {
+            SceneParts.Add();
+            Board.Make<Board_Settings>();
+        });
         Add("home, all links", () =>
         {
             Pilot.Presets.Apply("veteran");
