@@ -106,6 +106,17 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void A_list_left_alone_drifts_faster_and_faster_and_a_press_halts_it()
+    {
+        var host = Begin(20, "185 tap 4 0");
+        view.Add<ScrollView_AutoScroll>();
+        host.Run(58);
+        Assert.Equal(0, Scrolled);
+        host.Run(180);
+        Assert.Equal(1.55f, Scrolled, 0.1f);
+    }
+
+    [Fact]
     public void Places_beyond_the_end_lead_to_the_end()
     {
         var host = Begin(20);

@@ -42,6 +42,10 @@ public class SettingsFileTests
             PlayerPreferences.LoadFromDisk();
             Assert.Equal("Nova", PlayerPreferences.GetValue("name")?.ToString());
             Assert.Contains(Directory.GetFiles(folder), name => name.Contains("damaged") && File.ReadAllText(name).StartsWith("bm90"));
+
+            PlayerPreferences.DeleteAll();
+            PlayerPreferences.LoadFromDisk();
+            Assert.Equal(("{}", false), (PlayerPreferences.GetRawData(), Store.Has("place")));
         }
         finally
         {

@@ -83,6 +83,49 @@ public class ToolkitTests
         Assert.Equal((true, false), (MyLib.HasCollider("Copy", first.Position.XY()), MyLib.HasCollider("Copy", Vector2.Zero)));
     }
 
+    [Fact]
+    public void A_bar_is_laid_between_two_places_and_dressed_like_a_model()
+    {
+        Scene.Begin(() => { });
+        var (bar, model) = (new SceneObject("Bar").Add<Sprite>(), new SceneObject("Model").Add<Sprite>());
+        model.Grey = 1;
+        bar.Add<BoxCollider>().Size = Vector2.One;
+        MyLib.Connect(bar.Object, new(1, 1, 0), new(1, 5, 0), 0, true, true);
+        MyLib.ChangeMatetiral(bar.Object, model);
+        MyLib.TintColor(bar.Object, Palette.Gold);
+        Assert.Equal((bar, null), (MyLib.GetTypeOnPosition<Sprite>(new(1, 4.8f)), MyLib.GetTypeOnPosition<Sprite>(new(1, 5.2f))));
+        Assert.Equal((1, Palette.Gold, 10), (bar.Grey, bar.Color, MyLib.Combination(2, 5)));
+    }
+
+    sealed class Lasting : SingletonPersistent<Lasting>;
+
+    [Fact]
+    public void An_unloaded_scene_leaves_only_what_outlives_it()
+    {
+        var host = Scene.Begin(() => new SceneObject("Lasting").Add<Lasting>());
+        var lasting = Lasting.Instance!;
+        LoadingManager.UnloadScene(LoadingManager.Scene.Home);
+        host.Run(2);
+        Assert.NotNull(Camera.Main);
+        LoadingManager.UnloadScene((LoadingManager.Scene)Scenes.Index);
+        host.Run(2);
+        Assert.Equal((null, lasting), (Scenes.First<Camera>(), Lasting.Instance));
+        lasting.SetParent("Services");
+        Assert.Equal("Services", lasting.Parent!.Name);
+    }
+
+    [Fact]
+    public void A_late_shake_comes_once_however_often_it_was_enabled()
+    {
+        var host = Scene.Begin(() => new SceneObject("Holder").Add<VibrateCamera>().Add<Vibrate>().timeDelay = 1);
+        host.Run(30);
+        var late = Scenes.First<Vibrate>()!;
+        late.Enabled = false;
+        late.Enabled = true;
+        Assert.False(host.RunUntil(VibrateCamera.IsVibrating, 55));
+        Assert.True(host.RunUntil(VibrateCamera.IsVibrating, 10));
+    }
+
     [Theory]
     [InlineData(50, 8, 2048, 64000, 5)]
     [InlineData(30, 4, 1024, 18000, 2)]

@@ -50,6 +50,35 @@ public class ProfileTests
     }
 
     [Fact]
+    public void A_device_comes_back_from_its_text_and_an_absurd_one_in_range()
+    {
+        var device = new Device(3013, 4, 2, 17);
+        Assert.True(device.IsEqual(Device.Parse(device.GetDataString())));
+        Assert.True(new Device(3015, 9, 0, 17).IsEqual(Device.Parse("3999:99:-4:17")));
+        Assert.False(device.IsEqual(Device.Parse("9013:4:2:17")));
+    }
+
+    [Theory]
+    [InlineData(49, false, false)]
+    [InlineData(50, false, true)]
+    [InlineData(50, true, false)]
+    public void The_first_droid_deserves_a_mark_until_it_is_bought(int stars, bool bought, bool marked)
+    {
+        _ = new Host(new HostOptions { Setup = Game.Setup });
+        GameDatas.StarCount = stars;
+        if (bought)
+            Quorvane.Combat.Droid_Data_Balance.SetBought(101);
+        Assert.Equal(marked, Focus_System.IsHasFocusDroidUnlock());
+    }
+
+    [Theory]
+    [InlineData(4, 5, 5)]
+    [InlineData(30, 8, 15)]
+    [InlineData(61, 12, 30)]
+    public void Energy_and_unlock_prices_rise_in_steps(int level, int energy, int unlock) =>
+        Assert.Equal((energy, unlock), (Stage_Datas.GetCostEnergyForPlay(level, 0), Tech_Datas.GetUnlockStatPrice(0, level)));
+
+    [Fact]
     public void A_lost_save_is_told_before_the_game_begins()
     {
         var folder = Directory.CreateTempSubdirectory("profile").FullName;

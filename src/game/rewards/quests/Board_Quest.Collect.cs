@@ -37,7 +37,7 @@ public partial class Board_Quest
     /// <summary>Quests whose last reward was taken today; -1 once the reward for all of them was taken too.</summary>
     static int ClearedQuests
     {
-        get => GetQuestValue(AllQuests);
+        get => Math.Min(GetQuestValue(AllQuests), numberQuests);
         set => SetQuestValue(AllQuests, value);
     }
 

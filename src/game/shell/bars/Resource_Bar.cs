@@ -8,7 +8,7 @@ namespace Quorvane.Shell;
 public sealed class Resource_Bar : Widget
 {
     const float RestSize = 4.2f, RunSize = 5;
-    const int MostSteps = 88;
+    const int MostSteps = 88, DigitsThatFit = 7;
 
     static readonly TypeResource[] kinds = [TypeResource.Star, TypeResource.Coins, TypeResource.Gems];
 
@@ -79,9 +79,9 @@ public sealed class Resource_Bar : Widget
     {
         shown[(int)kind] = value;
         var text = listTexts[(int)kind];
-        text.Size = size;
         Span<char> digits = stackalloc char[12];
         value.TryFormat(digits, out var length, default, System.Globalization.CultureInfo.InvariantCulture);
+        text.Size = size * Math.Min(1, (float)DigitsThatFit / length);
         text.Set(digits[..length]);
     }
 
