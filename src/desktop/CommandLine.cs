@@ -63,7 +63,8 @@ static class CommandLine
             throw Wrong("--shot needs a window and can't be used with --headless");
         if (options.Record is not { } folder)
             return options;
-        return options is { Headless: false, Frames: <= LongestRecord and { } frames } ? options with { Shots = [.. options.Shots, .. Capture.Plan(folder, frames)] }
+        return options is { Headless: false, Frames: <= LongestRecord and { } frames }
+            ? options with { Shots = [.. options.Shots, .. Capture.Plan(folder, frames)] }
             : throw Wrong($"--record needs a window and --frames, up to {LongestRecord}");
     }
 

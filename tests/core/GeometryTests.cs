@@ -42,7 +42,8 @@ public class GeometryTests
             Assert.True(GetPosRandomOutBackgroud(new(3, -1), 5) is { X: -5, Y: >= 0 and <= 5 });
         }
         var edge = MyPhysics2D.GetYElip(3, Vector3.Zero, 5);
-        Assert.Equal((true, false), (MyPhysics2D.IsInRange(Vector3.Zero, new(3, edge - 0.01f, 0), 5), MyPhysics2D.IsInRange(Vector3.Zero, new(3, edge + 0.01f, 0), 5)));
+        Assert.Equal((true, false),
+            (MyPhysics2D.IsInRange(Vector3.Zero, new(3, edge - 0.01f, 0), 5), MyPhysics2D.IsInRange(Vector3.Zero, new(3, edge + 0.01f, 0), 5)));
     }
 
     [Fact]

@@ -40,7 +40,8 @@ public class TextTests
         });
     }
 
-    static IEnumerable<string> Sources => Directory.EnumerateFiles(Path.Combine(root, "src/game"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText);
+    static IEnumerable<string> Sources =>
+        Directory.EnumerateFiles(Path.Combine(root, "src/game"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText);
 
     static string Root()
     {

@@ -23,7 +23,8 @@ public sealed class FPSDisplay : Component
     }
 
     public static float GetNeed(int width, int height) => (width * height + 120000) * 0.00006f;
-    public static int GetLevel(float need, int capacity) => Array.FindIndex(rates, rate => need * rate >= capacity) is >= 0 and var level ? level : rates.Length;
+    public static int GetLevel(float need, int capacity) =>
+        Array.FindIndex(rates, rate => need * rate >= capacity) is >= 0 and var level ? level : rates.Length;
 
     public IEnumerable<string> Lines()
     {

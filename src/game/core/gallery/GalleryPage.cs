@@ -27,7 +27,8 @@ public static class GalleryPage
     public static void Later(this SceneObject page, int frames, Action what) => page.With<Timer>(timer => (timer.frames, timer.what) = (frames, what));
 
     /// <summary>The same again and again.</summary>
-    public static void Repeat(this SceneObject page, int frames, Action what) => page.With<Timer>(timer => (timer.frames, timer.what, timer.repeats) = (frames, what, true));
+    public static void Repeat(this SceneObject page, int frames, Action what) =>
+        page.With<Timer>(timer => (timer.frames, timer.what, timer.repeats) = (frames, what, true));
 
     /// <summary>One of the nine named fields of a page, row by row.</summary>
     public static SceneObject Field(this SceneObject page, int index, string name)

@@ -27,7 +27,8 @@ public static class Bezier
     /// <summary>Places of the curve through the points; one over the jump of them for each point.</summary>
     public static List<Vector3> GetListPositionCurve(ReadOnlySpan<Vector3> points, float jump) => Through(points, points.Length * (int)(1 / jump));
 
-    public static List<Vector3> GetListPointCurve(SceneObject[] transforms, float jump) => GetListPositionCurve(Array.ConvertAll(transforms, one => one.Position), jump);
+    public static List<Vector3> GetListPointCurve(SceneObject[] transforms, float jump) =>
+        GetListPositionCurve(Array.ConvertAll(transforms, one => one.Position), jump);
 
     /// <summary>Several such curves, each through places up to a distance beside the objects.</summary>
     public static List<Vector3>[] GetArrayListPointCurve(SceneObject[] transforms, float jump, int countRoad, float density)

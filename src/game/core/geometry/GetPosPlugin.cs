@@ -33,13 +33,15 @@ public static partial class GetPosPlugin
     public static List<Vector3> GetLisPosTypeRoadMapDefense(ReadOnlySpan<Vector3> path) => Bezier.Through(path, SamplesPerPoint * path.Length);
 
     /// <summary>Fills a route along the curve that passes through all points.</summary>
-    public static void GetLisPosTypeRoadMapDefense(ReadOnlySpan<Vector3> path, List<Vector3> route, float step, bool isMoveRacing = false, List<float>? angles = null) =>
+    public static void GetLisPosTypeRoadMapDefense(
+        ReadOnlySpan<Vector3> path, List<Vector3> route, float step, bool isMoveRacing = false, List<float>? angles = null) =>
         GetLisPointSmootAndLisAngleEachPoint([.. GetLisPosTypeRoadMapDefense(path)], route, step, isMoveRacing, angles);
 
     /// <summary>Walks from sample to sample in strides of at most one step, and notes each place.</summary>
     /// <param name="isMoveRacing">Whether the step is a share of each stretch instead of a length.</param>
     /// <param name="angles">Gets the heading at each place; where that is straight along an axis, or none, the one before stays.</param>
-    public static void GetLisPointSmootAndLisAngleEachPoint(ReadOnlySpan<Vector3> samples, List<Vector3> route, float step, bool isMoveRacing, List<float>? angles = null)
+    public static void GetLisPointSmootAndLisAngleEachPoint(
+        ReadOnlySpan<Vector3> samples, List<Vector3> route, float step, bool isMoveRacing, List<float>? angles = null)
     {
         step = Math.Max(step, LeastStep);
         var at = samples[0];

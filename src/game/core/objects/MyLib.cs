@@ -25,7 +25,8 @@ public sealed class MyLib : Component
         All<Sprite>(target).ForEach(part => part.Order = (PropertiesObject.Of(part.Object).layer ??= part.Order) + layer);
 
     /// <summary>Turns an object's right side towards a place, and gives the angle.</summary>
-    public static float LookAt(SceneObject current, Vector3 target, float angleOffset) => current.Angle = Maths.AngleOf((target - current.Position).XY()) + angleOffset;
+    public static float LookAt(SceneObject current, Vector3 target, float angleOffset) =>
+        current.Angle = Maths.AngleOf((target - current.Position).XY()) + angleOffset;
 
     /// <summary>Lays an object from one place to another.</summary>
     /// <param name="pivot">Whether its origin is its middle.</param>
@@ -53,7 +54,8 @@ public sealed class MyLib : Component
 
     /// <summary>Leads an object after another until it is there, the other is gone or the condition ends.</summary>
     /// <param name="smooth">Whether the speed is a share of the way instead of units.</param>
-    public static void MoveFolow(SceneObject current, SceneObject target, float speed, bool smooth, Action<SceneObject>? afterMove = null, Func<bool>? condition = null)
+    public static void MoveFolow(
+        SceneObject current, SceneObject target, float speed, bool smooth, Action<SceneObject>? afterMove = null, Func<bool>? condition = null)
     {
         Stop(current);
         (current.Get<MyLib>() ?? current.Add<MyLib>()).StartRoutine(Follow());

@@ -32,7 +32,8 @@ static class EnemyPartsGallery
         var paths = new SceneObject("Paths");
         paths.Add<Trellmark>().bezierPath = BezierPath.Through(Array.ConvertAll(points, point => point.XY()));
         paths.With<PathManager>(manager => manager.spacing = 0.25f);
-        page.Later(15, () => Plot(5, "Even, and beside it", PathManager.GetPathPoints(0)!.Concat(PathManager.GetPathPoints(0, 0.25f)!).Select(place => place.WithZ())));
+        page.Later(15, () => Plot(5, "Even, and beside it",
+            PathManager.GetPathPoints(0)!.Concat(PathManager.GetPathPoints(0, 0.25f)!).Select(place => place.WithZ())));
 
         void Plot(int index, string name, IEnumerable<Vector3> places)
         {

@@ -9,7 +9,8 @@ public sealed class PathManager : Component
 
     /// <summary>Null for an id that no path has.</summary>
     /// <param name="offset">How far to the left of the path.</param>
-    public static Vector2[]? GetPathPoints(int idPath, float offset = 0) => paths.TryGetValue(idPath, out var path) ? GetPathOffset(path.Points, path.IsClosed, offset) : null;
+    public static Vector2[]? GetPathPoints(int idPath, float offset = 0) =>
+        paths.TryGetValue(idPath, out var path) ? GetPathOffset(path.Points, path.IsClosed, offset) : null;
 
     public static Vector2[] GetPathOffset(Vector2[] points, bool isClosed, float pathWidth)
     {
