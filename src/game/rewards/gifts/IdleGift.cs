@@ -88,11 +88,13 @@ public static class IdleGift
             switch (index)
             {
                 case Granting.Items:
-                    rewards.AddRange(Granting.Spread(amount, ItemKinds).Select(item => new Reward(Granting.Items + item.Place, item.Count * multiple, Tag: tag)));
+                    rewards.AddRange(Granting.Spread(amount, ItemKinds)
+                        .Select(item => new Reward(Granting.Items + item.Place, item.Count * multiple, Tag: tag)));
                     break;
                 case Granting.Devices:
                     rewards.AddRange(Granting.Spread(amount, DeviceTypes).Select(device =>
-                        new Reward(index, device.Count * multiple, new Device(device.Place * 1000 + FirstDevice, Device_Saved_Data.DeviceLevelDefault, 0, -1), Tag: tag)));
+                        new Reward(index, device.Count * multiple,
+                            new Device(device.Place * 1000 + FirstDevice, Device_Saved_Data.DeviceLevelDefault, 0, -1), Tag: tag)));
                     break;
                 default:
                     rewards.Add(new Reward(index, amount * multiple, Tag: tag));

@@ -86,7 +86,8 @@ public sealed partial class Board_ShopEnergy : Board
     {
         var offer = panel.Inset(x, 0, 3.7f, 4.9f);
         offer.Icon(0, 1, "menu/energy", size);
-        return (offer.Number(0, -0.55f, $"<color=#5FE84A>+{energy}</color> <sprite=2>", 5.4f), offer.Button(0, -1.65f, 3.2f, 1.1f, Look.Blue, "txt_free", click));
+        var value = offer.Number(0, -0.55f, $"<color=#5FE84A>+{energy}</color> <sprite=2>", 5.4f);
+        return (value, offer.Button(0, -1.65f, 3.2f, 1.1f, Look.Blue, "txt_free", click));
     }
 
     [ProcessReset]

@@ -46,7 +46,7 @@ public sealed class Home_Loader : Component
 
     void WelcomeBack()
     {
-        if (PoolingManager.GetObject(UiTemplates.Toast, 0, Camera.Main!.Size - 4.1f, UiTemplates.NoticeDepth) is not { } toast)
+        if (PoolingManager.GetObject(UiTemplates.Toast, 0, FloatingText.NoticeY, UiTemplates.NoticeDepth) is not { } toast)
             return;
         var holder = toast.Child(0);
         holder.Child(1).Get<Label>()!.SetText("txt_login");
