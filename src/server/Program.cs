@@ -52,6 +52,10 @@ static class Program
         {
             return await parsed.InvokeAsync(new InvocationConfiguration { EnableDefaultExceptionHandler = false, ProcessTerminationTimeout = null });
         }
+        catch (OperationCanceledException)
+        {
+            return 0; // stopped while it was starting
+        }
         catch (FormatException e)
         {
             return Say(e.Message, WrongOption);

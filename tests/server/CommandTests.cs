@@ -22,6 +22,8 @@ public class CommandTests
         await link.Set("GiftCode/HELLO/listReceived/" + link.Player!.id, Of("me")).Ok();
         Assert.Equal((0, $$"""{"{{link.Player.id}}":"{{link.Player.id}}"}""", ""), await Serve("get", "GiftCode/HELLO/listReceived"));
         Assert.Equal(1, (await Serve("set", "GiftCode/HELLO", "{max:1")).Code);
+        var second = await Serve("--urls", server.Url);
+        Assert.Equal((1, "", false), (second.Code, second.Output, second.Errors.Contains('\n')));
         Assert.Equal((0, "", ""), await Serve("delete", "GiftCode/HELLO"));
         Assert.Null((await link.Get("GiftCode/HELLO")).At());
 
