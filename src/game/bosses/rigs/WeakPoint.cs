@@ -5,7 +5,7 @@ namespace Quorvane.Bosses;
 /// <summary>Marks a part for as long as shots can hurt it, with a ring that runs down with its hit points. A badly hurt part smokes.</summary>
 public sealed class WeakPoint : Component
 {
-    const float Smallest = 1.25f, Largest = 2.6f, Air = 0.3f, Change = 4, Closing = 0.7f, SmokesBelow = 0.45f;
+    const float Smallest = 1.1f, Largest = 1.7f, Share = 0.85f, Change = 4, Closing = 0.7f, SmokesBelow = 0.45f;
     const int Above = 30;
     static readonly Color whole = Color.Hex("FFE2B8"), worn = Color.Hex("FF5A2C");
 
@@ -23,7 +23,7 @@ public sealed class WeakPoint : Component
             return;
         datas = Get<Enemy_Datas>()!;
         var across = target is BoxCollider box ? MathF.Min(box.Size.X, box.Size.Y) : 2 * ((CircleCollider)target).Radius;
-        size = Math.Clamp(across + Air, Smallest, Largest);
+        size = Math.Clamp(across * Share, Smallest, Largest);
         mark = new SceneObject("weak point", Object) { Fade = 0 };
         Draw("bosses/gauge", Above);
         gauge = Draw("bosses/gauge-fill", Above + 1);

@@ -22,6 +22,13 @@ public sealed class GetGunChild : Component
         // Those of the cast stand on the ground, this one on the hull.
         if (child.Get<SortGroup>() is { } group)
             group.Order = 0;
+        // Its bar would lie over the hull; it shows its damage as the other parts do.
+        if (child.Get<Enemy_Display>() is { hpProgressBarRenderer: { } bar } display)
+        {
+            bar.Parent!.SetActive(false);
+            display.hpProgressBarRenderer = null;
+            child.Add<WeakPoint>().target = child.GetInChildren<Collider>(true)!;
+        }
         child.SetActive(true);
         child.Get<Enemy_Sub>()!.SetDieCallback(died ??= _ => gun = null);
     }
