@@ -4,6 +4,8 @@ using Quorvane.Bosses;
 using Quorvane.Combat;
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Enemies;
+using Quorvane.Stage;
 using Quorvane.Tests.Enemies;
 
 namespace Quorvane.Tests.Bosses;
@@ -67,6 +69,23 @@ public class BossTests
     }
 
     [Theory]
+    [InlineData(PlayMode.Normal, 58)]
+    [InlineData(PlayMode.FightBoss, 0)]
+    public void A_boss_that_comes_again_takes_the_values_for_that_run(PlayMode mode, int stage)
+    {
+        var field = new Field();
+        var first = HitPoints();
+        (GameMode.playMode, Stage_Datas.StageCurrent) = (mode, stage);
+
+        Assert.InRange(HitPoints(), 1, first - 1);
+        foreach (var (id, _) in BossKinds.All)
+            field.Take(id);
+        Assert.Equal([], Log.Errors);
+
+        float HitPoints() => field.Take(37001).Get<Enemy_Datas>()!.StartHealthPoint;
+    }
+
+    [Theory]
     [InlineData(80134)]
     [InlineData(90027)]
     public void A_meteor_hurts_by_its_hazard_and_not_by_its_hit_points(int id)
@@ -85,7 +104,8 @@ public class BossTests
             { "nodes": [ { "n": "body", "kit": "gun popgun" }, { "n": "left", "kit": "add Nobody" }, { "n": "hp1", "kit": "health 1" } ],
               "machines": { "body": {} }, "clips": { "body": { "Appear": { "len": 1 } } },
               "bind": { "skeleton": "body", "gun1Head": "right", "parentDestroy": "", "brl1Rotate": ["left"], "gunX": "left", "allObjColliders": ["left"] },
-              "values": { "id": 39001, "director": "Boss1_Director", "hp": 100, "stateAppear": "Appear", "stateDie": "Sink", "countTurn": "many", "path way": "1,x" } }
+              "values": { "id": 39001, "director": "Boss1_Director", "hp": 100,
+                "stateAppear": "Appear", "stateDie": "Sink", "countTurn": "many", "path way": "1,x" } }
             """);
         _ = new Host(new HostOptions { ContentFolder = folder });
         Templates.Add("bad", () => BossBuilder.Build("bad"));

@@ -41,7 +41,8 @@ public sealed class PartWreck : Component
             left.SetActive(true);
         if (string.IsNullOrEmpty(art) || part.Parent == null)
             return;
-        var wreck = new SceneObject("wreck", part.Parent) { LocalPosition = part.LocalPosition, LocalAngle = part.LocalAngle, Scale = part.Scale, Layer = Layer.Default };
+        var wreck = new SceneObject("wreck", part.Parent) { LocalPosition = part.LocalPosition, LocalAngle = part.LocalAngle, Scale = part.Scale };
+        wreck.Layer = Layer.Default;
         var picture = wreck.Add<Sprite>();
         picture.Art = Assets.Get<Art>(art);
         picture.Order = part.GetInChildren<Sprite>(true)?.Order ?? 0;

@@ -29,7 +29,8 @@ sealed class BossBanner : Component
         banner.holder = new SceneObject("holder", root);
         banner.holder.Picture(0, 0, "ui/banner", 0);
         banner.stripes = [banner.AddStripes(0.78f), banner.AddStripes(-0.78f)];
-        banner.text = banner.holder.Text(0, 0, "txt_warning", TextStyles.Title with { LowerColor = Color.Hex("FFB36A"), GlowColor = Color.Hex("FF3B208C"), OutlineColor = Color.Hex("3C0610") }, 13);
+        var style = TextStyles.Title with { LowerColor = Color.Hex("FFB36A"), GlowColor = Color.Hex("FF3B208C"), OutlineColor = Color.Hex("3C0610") };
+        banner.text = banner.holder.Text(0, 0, "txt_warning", style, 13);
         return root;
     }
 

@@ -58,7 +58,7 @@ public sealed class BossBar : Component
         }
         holder!.Fade = Maths.MoveTowards(holder.Fade, lives && boss.HasAppeared ? 1 : 0, FadeSpeed * Time.Delta);
         if (Camera.Main is { } camera)
-            holder.Position = new Vector3(camera.Position.X + Height / 2, camera.Position.Y - camera.Size + Margin + RowPitch * shown.IndexOf(this), GameLayer.layerBullet);
+            holder.Position = (camera.Position.XY() + new Vector2(Height / 2, Margin - camera.Size + RowPitch * shown.IndexOf(this))).WithZ();
         if (!lives && holder.Fade == 0)
             Enabled = false;
     }

@@ -1,8 +1,8 @@
 namespace Quorvane.Bosses;
 
 /// <summary>
-/// Makes what hurts the ship by touch: a collider on the default layer that hears the ship alone. Every such thing is made here,
-/// so what the touches of bosses cost can be compared.
+/// Makes what hurts the ship by touch: a collider on the default layer that hears the ship alone. All bosses make theirs here,
+/// so that what their touches cost can be compared.
 /// </summary>
 public static class Hazards
 {

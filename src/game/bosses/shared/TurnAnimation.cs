@@ -16,7 +16,8 @@ public abstract class TurnAnimation : Component
     public Animator skeAnim = null!;
 
     [ClipOf(nameof(skeAnim))]
-    public string stateAppear = "", stateRunAway = "", stateDie = "", stateAttack1 = "", stateAttack2 = "", stateAttack3 = "", statePreAttack2 = "", statePreAttack3 = "";
+    public string stateAppear = "", stateRunAway = "", stateDie = "",
+        stateAttack1 = "", stateAttack2 = "", stateAttack3 = "", statePreAttack2 = "", statePreAttack3 = "";
 
     /// <summary>What the rig does when the boss begins to leave or to die, and when that is over.</summary>
     public Action? burstEvent, defeatEvent;

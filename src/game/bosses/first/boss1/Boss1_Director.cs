@@ -17,7 +17,8 @@ public sealed class Boss1_Director : BossDirector
     public Animator skeleton = null!;
 
     [ClipOf(nameof(skeleton))]
-    public string stateAppear = "", stateRunAway = "", stateDie = "", stateAttack1 = "", stateAttack2 = "", stateAttack3 = "", statePreAttack2 = "", statePreAttack3 = "";
+    public string stateAppear = "", stateRunAway = "", stateDie = "",
+        stateAttack1 = "", stateAttack2 = "", stateAttack3 = "", statePreAttack2 = "", statePreAttack3 = "";
 
     /// <summary>Guns of the first turn: fixed ones, those on the swept pivots, and the aimed one under the nose.</summary>
     public SceneObject[] gun1Static = [], gun1Rotate = [];

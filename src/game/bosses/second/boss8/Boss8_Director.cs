@@ -250,7 +250,8 @@ public sealed class Boss8_Director : TurnDirector
         yield return Wait.Seconds(ThornHold);
         foreach (var thorn in listBulletRandom)
             if (thorn.ActiveSelf)
-                thorn.Get<IBullet>()!.SetBullet(BulletForceType.Enemy, null, targetLayer, ThornSpeed, ThornLife, thorn.Angle, OnBulletNormalCollided, null, false);
+                thorn.Get<IBullet>()!.SetBullet(BulletForceType.Enemy, null, targetLayer, ThornSpeed, ThornLife, thorn.Angle,
+                    OnBulletNormalCollided, null, false);
         listBulletRandom.Clear();
     }
 
