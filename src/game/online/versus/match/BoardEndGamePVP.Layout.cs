@@ -4,11 +4,11 @@ namespace Quorvane.Online;
 
 public sealed partial class BoardEndGamePVP
 {
-    const float Depth = -30, HeaderY = 7.1f, Middle = 0.1f, Head = 1.15f, Foot = 1.15f;
+    const float Depth = -30, HeaderY = 7.1f, Middle = -0.15f, Head = 1.15f, Foot = 1.15f, PictureRoom = 4.6f;
 
     readonly PlayerItemPVPEndGame[] playerItemPVPEndGames = new PlayerItemPVPEndGame[Room.Largest];
-    SceneObject loadingObj = null!, result = null!, first = null!, other = null!, head = null!, note = null!, btnContinue = null!;
-    Sprite panel = null!;
+    SceneObject loadingObj = null!, result = null!, first = null!, other = null!, head = null!, note = null!, picture = null!, btnContinue = null!;
+    Sprite panel = null!, rays = null!;
     Label textFirst = null!, textOther = null!;
 
     /// <summary>Makes the board, hidden until the run ends.</summary>
@@ -36,6 +36,7 @@ public sealed partial class BoardEndGamePVP
         textOther = other.Text(0, 0.16f, "", TextStyles.ButtonBlue, 9.5f, 5);
         result.Heading(0, 5.85f, "txt_pvp", 4.4f, 9, Align.Centre);
 
+        picture = result.Picture(0, 2.7f, "modes/versus").Object;
         panel = result.Sliced(0, Middle, 10.1f, 1, "ui/panel");
         head = panel.Object.Group(0, 0, "Head");
         head.Heading(-4.5f, 0, "txt_versus_ranking", 4, 5.5f);
@@ -50,6 +51,9 @@ public sealed partial class BoardEndGamePVP
     {
         var height = Head + rows * PlayerItemPVPEndGame.Pitch + Foot;
         panel.Size = new Vector2(10.1f, height);
+        // A duel leaves room for a picture.
+        picture.SetActive(rows <= 2);
+        panel.LocalPosition = new Vector3(0, rows <= 2 ? Middle - PictureRoom / 2 : Middle, 0);
         head.LocalPosition = new Vector3(0, height / 2 - Head / 2 - 0.1f, 0);
         note.LocalPosition = new Vector3(0, -height / 2 + Foot / 2 + 0.08f, 0);
         first.SetActive(ownRank == 1);

@@ -9,20 +9,23 @@ public sealed partial class BoardEndGamePVP : Widget
 {
     /// <summary>Seconds it waits for the server to take the last score, and again for it to let the player go.</summary>
     const float AnswerLimit = 2;
-    const float RowEvery = 0.1f, RaysSpeed = 6;
-
-    Sprite rays = null!;
+    const float RowEvery = 0.1f, RaysSpeed = 6, FadeStep = 0.08f;
 
     public override void OnCreate() => this.RegisterListener(EventID.OnEscape, _ => Continue());
 
     public override void OnEnable()
     {
+        Object.Fade = 0;
         result.SetActive(false);
         btnContinue.SetActive(false);
         loadingObj.SetActive(true);
     }
 
-    public override void OnFrame() => rays.LocalAngle = Time.Real * RaysSpeed % 360;
+    public override void OnFrame()
+    {
+        Object.Fade = Maths.MoveTowards(Object.Fade, 1, FadeStep);
+        rays.LocalAngle = Time.Real * RaysSpeed % 360;
+    }
 
     /// <summary>Covers the battle, which stands still from now on, and ends the match.</summary>
     public void Open(GamePlayPVPManager match)

@@ -26,6 +26,7 @@ public sealed class PlayerItemPVP : RankRow
         if (id == null)
             LocalPosition = Place;
         id = playerScore.playerId;
+        rankText.Color = rank == 1 ? Palette.Gold : Palette.Heading;
         rankText.SetActive(playerScore.isLife);
         playerNameText.Color = scoreText.Color = playerScore.isLife ? Color.White : Palette.Disabled;
     }

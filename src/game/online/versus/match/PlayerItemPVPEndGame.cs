@@ -7,20 +7,21 @@ public sealed class PlayerItemPVPEndGame : RankRow
 {
     public const float Pitch = 1.45f;
 
-    const float Width = 9.4f, Height = 1.3f, NameX = -2.5f, StateY = -0.32f;
+    const float Width = 9.4f, Height = 1.3f, NameX = -3.05f, StateY = -0.32f;
     const int Medals = 3;
 
     [Plays("Enter")] Animator animator = null!;
     SceneObject aliveObj = null!;
     Sprite medal = null!;
 
-    protected override float NameWidth => 4.6f;
+    protected override float NameWidth => 5.1f;
 
     public override void Setup(PlayerScore playerScore, int rank)
     {
         base.Setup(playerScore, rank);
         aliveObj.SetActive(playerScore.isLife);
-        medal.Show(rank <= Medals ? $"icons/medals/{rank - 1}" : null);
+        medal.Show(rank <= Medals ? $"icons/medals/{rank}" : null);
+        rankText.Style = TextStyles.Number with { Color = rank <= Medals ? Palette.OnGold : Palette.Soft };
         animator.Trigger("Enter");
     }
 
@@ -33,8 +34,8 @@ public sealed class PlayerItemPVPEndGame : RankRow
         var frame = body.Sliced(0, 0, Width + 0.2f, Height + 0.2f, "ui/select");
         frame.Color = Palette.Cyan;
         mineObj = frame.Object;
-        medal = body.Icon(-4.05f, 0, "", 0.9f);
-        rankText = body.Number(-3.15f, 0, "", 4.4f);
+        medal = body.Icon(-3.9f, -0.02f, "", 1.2f);
+        rankText = body.Number(-3.9f, 0.05f, "", 3.8f);
         playerNameText = body.Body(NameX, 0.2f, "", 4.2f);
         deadObj = AddState(body, "menu/flag", "txt_versus_finished", Palette.Caption);
         aliveObj = AddState(body, "menu/ships", "txt_versus_flying", Palette.Good);

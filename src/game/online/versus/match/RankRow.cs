@@ -16,7 +16,6 @@ public abstract class RankRow : Widget
     public virtual void Setup(PlayerScore playerScore, int rank)
     {
         rankText.Text = Ordinal(rank);
-        rankText.Color = rank == 1 ? Palette.Gold : Palette.Heading;
         playerNameText.Text = Shorten(playerScore.playerName);
         scoreText.Text = $"{playerScore.scores}";
         mineObj.SetActive(playerScore.playerId == PVPManager.idMine);
