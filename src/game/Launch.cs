@@ -42,7 +42,7 @@ public static class Launch
         }
         Invincible = options.Invincible;
         if (options.Pilot)
-            AutoPilot.Begin(options.Until == "home");
+            AutoPilot.Begin(options.Until == "home", options.Versus);
 
         // A screen can only be shown in its own scene.
         if (options.Gallery is { Length: > 0 } name && Enum.TryParse<BoardID>(name, true, out _) && !int.TryParse(name, out _))

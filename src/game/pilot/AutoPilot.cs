@@ -1,5 +1,6 @@
 using Quorvane.Core;
 using Quorvane.Online;
+using Quorvane.Shell;
 using Quorvane.Stage;
 
 namespace Quorvane.Pilot;
@@ -29,9 +30,12 @@ public sealed class AutoPilot
     /// <summary>Whether it wants to go home instead of on to the next stage.</summary>
     bool homeward;
 
-    public static void Begin(bool homeward)
+    /// <summary>The size of the versus room that it wants instead of the campaign.</summary>
+    int? versus;
+
+    public static void Begin(bool homeward, int? versus = null)
     {
-        var pilot = new AutoPilot { homeward = homeward };
+        var pilot = new AutoPilot { homeward = homeward, versus = versus };
         Input.Driver = pilot.Drive;
     }
 
@@ -109,6 +113,11 @@ public sealed class AutoPilot
         // It takes no continue, and leaves the shop at once.
         if (BoardManager.currentBoard is BoardID.BoardReborn or BoardID.BoardShopBig)
             finger.Strike(Key.Escape);
+        else if (WayToVersus() is { } way)
+        {
+            if (Screens.CanPress(way, out var place))
+                PlanTap(place);
+        }
         else if (screens.FindMarked() is { } marked)
             PlanTap(marked);
         else if (homeward && IsOnTheWayHome)
@@ -116,6 +125,13 @@ public sealed class AutoPilot
         else if (screens.FindWayOn() is { } button)
             PlanTap(button);
     }
+
+    ButtonEvents? WayToVersus() => versus is not { } size ? null : Popup.Top switch
+    {
+        PopupPVP sizes => sizes.ButtonOf(size),
+        null => Scenes.First<Board_Home>()?.btnPVP,
+        _ => null,
+    };
 
     void PlanTap(Vector2 place)
     {

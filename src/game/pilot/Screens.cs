@@ -61,7 +61,7 @@ sealed class Screens
             _ => 0.5f,
         };
 
-    static bool CanPress(ButtonEvents button, out Vector2 place)
+    public static bool CanPress(ButtonEvents button, out Vector2 place)
     {
         place = default;
         // It flies without a talent, so that the figures of stages and bosses don't depend on one.

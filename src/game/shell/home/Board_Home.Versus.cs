@@ -12,7 +12,8 @@ public sealed partial class Board_Home
     /// <summary>The size of a room that the command line wants searched.</summary>
     internal static int? wantedVersus;
 
-    Button btnPVP = null!;
+    internal Button btnPVP = null!;
+
     SceneObject lockPVP = null!;
     WaitCover signingIn = null!;
     Popup_Notice? popupNotice;

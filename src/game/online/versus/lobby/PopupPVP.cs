@@ -15,6 +15,8 @@ public sealed class PopupPVP : Popup
     public void Play1Vs3() => JoinOrCreateRandomRoom(4);
     public void Play1Vs5() => JoinOrCreateRandomRoom(6);
 
+    public Button ButtonOf(int max) => buttons[Array.IndexOf(Room.Sizes, max)];
+
     public void JoinOrCreateRandomRoom(int max)
     {
         if (IsLeaving)
@@ -42,8 +44,8 @@ public sealed class PopupPVP : Popup
     /// <summary>The size chosen last is the main button.</summary>
     void Suggest(int max)
     {
-        for (var i = 0; i < buttons.Count; i++)
-            buttons[i].Look = Room.Sizes[i] == max ? Look.Gold : Look.Blue;
+        foreach (var button in buttons)
+            button.Look = button == ButtonOf(max) ? Look.Gold : Look.Blue;
     }
 
     static Button AddSize(SceneObject window, float y, int rivals, Action play)

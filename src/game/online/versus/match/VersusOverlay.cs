@@ -9,7 +9,7 @@ public sealed class VersusOverlay : Component
     const float RankingX = 3.4f, RankingY = 8.05f, FarBehind = 150, ButtonDepth = 3, FadeStep = 0.1f;
 
     Camera battleView = null!, interfaceView = null!;
-    SceneObject ranking = null!, buttons = null!;
+    SceneObject ranking = null!, buttons = null!, top = null!;
 
     /// <summary>Adds the match to the battle scene.</summary>
     public static GamePlayPVPManager Build(BattleParts battle)
@@ -28,7 +28,7 @@ public sealed class VersusOverlay : Component
 
         overlay.buttons = new SceneObject("Emoji", overlay.Object) { Layer = Layer.UI, Position = new Vector3(0, 0, ButtonDepth) };
         overlay.buttons.Add<SortGroup>();
-        var top = overlay.buttons.Edge(Anchor.Top);
+        var top = overlay.top = overlay.buttons.Edge(Anchor.Top);
         var tray = top.Panel(-1.95f, 7.6f, 6.9f, 1.6f).Add<PopupMessage>();
         (tray.camView, tray.layerUI) = (battle.InterfaceCamera, Layer.UI);
         Emoji.AddRow(tray.Object, 0, 0, 1.07f, emoji =>
@@ -46,7 +46,7 @@ public sealed class VersusOverlay : Component
     public override void OnLate()
     {
         var zoom = battleView.Size / interfaceView.Size;
-        var y = RankingY + interfaceView.Size - UIObjectAnchors.haftOfH;
+        var y = RankingY + top.Position.Y;
         ranking.Scale = new Vector2(zoom);
         ranking.Position = battleView.Position + new Vector3(0, y * zoom, FarBehind);
         var isFlying = GP_States.gameState != GameState.InInit && BoardManager.currentBoard == BoardID.None;
