@@ -123,6 +123,28 @@ public class MatchTests : VersusGame
     }
 
     [Fact]
+    public void The_emoji_tray_sends_a_face_or_closes_at_a_press_beside_it()
+    {
+        Duel(out var room);
+        flight.Run(Second);
+        Tap(3.6f, 9);
+        Assert.NotNull(Scenes.First<PopupMessage>());
+        Tap(0, -3);
+        Assert.Null(Scenes.First<PopupMessage>());
+
+        Tap(3.6f, 9);
+        Tap(-4.6f, 7.6f);
+        Assert.Equal("<sprite=10>", Stored(room)!.playerChats[PVPManager.idMine].message);
+
+        void Tap(float x, float y)
+        {
+            var place = GesturesManager.Instance!.listCameras[0].ToScreen(new Vector3(x, y, 0));
+            for (var frame = 0; frame < 6; frame++)
+                flight.Host.Frame(new Devices { Pointer = place, Left = frame < 3 });
+        }
+    }
+
+    [Fact]
     public void Without_a_room_the_ranking_is_the_own_result()
     {
         Sit(2);

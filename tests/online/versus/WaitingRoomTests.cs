@@ -45,6 +45,8 @@ public class WaitingRoomTests : VersusGame
     {
         var master = Rival(4);
         var room = Sit(4);
+        PVPManager.currentRoom!.Seat("0000000000000001", "Not a guest's to add", true);
+        PVPManager.UpdateRoom(null);
         flight.Run(30 * Second);
         Assert.Equal(2, Stored(room)!.players.Count);
 
