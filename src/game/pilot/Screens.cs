@@ -1,6 +1,7 @@
 using Quorvane.Campaign;
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Online;
 using Quorvane.Shell;
 using Quorvane.Stage;
 
@@ -27,6 +28,9 @@ sealed class Screens
         var (best, most) = ((ButtonEvents?)null, 0f);
         foreach (var button in buttons)
         {
+            // Emoji lead nowhere.
+            if (button.GetInParents<VersusOverlay>() != null)
+                continue;
             var worth = Worth(button) - Bored * pressed.GetValueOrDefault(button);
             if ((best == null || worth > most) && CanPress(button, out _))
                 (best, most) = (button, worth);
