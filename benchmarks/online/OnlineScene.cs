@@ -58,7 +58,8 @@ static class OnlineScene
         var p99 = sorted.ElementAtOrDefault(sorted.Length * 99 / 100);
         Leave(crowd);
         Tell("scoreToReportMedianMs", sorted.ElementAtOrDefault(sorted.Length / 2), true);
-        return Tell("playersHeld", held, held >= Players) & Tell("scoreToReportP99Ms", p99, p99 < 100) & Tell("serverMegabytes", Math.Round(megabytes), megabytes < 1000);
+        return Tell("playersHeld", held, held >= Players) & Tell("scoreToReportP99Ms", p99, p99 < 100)
+            & Tell("serverMegabytes", Math.Round(megabytes), megabytes < 1000);
     }
 
     static async Task<bool> Seats(BenchServer server)

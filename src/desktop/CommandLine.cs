@@ -27,7 +27,7 @@ static class CommandLine
         new("--boss", "N", "start the fight against boss N", (o, v) => o with { Run = o.Run with { Boss = Whole(v) } }),
         new("--challenge", "N", "start challenge N", (o, v) => o with { Run = o.Run with { Challenge = Whole(v) } }),
         new("--survival", "", "start a survival run", (o, _) => o with { Run = o.Run with { Survival = true } }),
-        new("--server", "URL", "meet others on that server, which is remembered; local goes back to this computer's own, none plays without network this once",
+        new("--server", "URL", "meet others on that server, which is remembered; local goes back to the one in the game, none has no network this once",
             (o, v) => o with { Run = o.Run with { Server = v } }),
         new("--versus", "N", "search a versus room of 2, 4 or 6", (o, v) => o with { Run = o.Run with { Versus = Whole(OneOf(v, "2", "4", "6")) } }),
         new("--seed", "N", "seed of all chance; the clock then starts at noon on 1 January 2025", (o, v) => o with { Seed = (ulong)Whole(v) }),

@@ -12,13 +12,15 @@ sealed class AddressLimit(int times, TimeSpan period) : IDisposable
     static readonly Answer limited = Answer.Refused(Refusal.Limited);
 
     readonly PartitionedRateLimiter<IPAddress> allowance = PartitionedRateLimiter.Create<IPAddress, IPAddress>(address =>
-        RateLimitPartition.GetTokenBucketLimiter(Household(address), _ => new() { TokenLimit = times, TokensPerPeriod = 1, ReplenishmentPeriod = period / times }));
+        RateLimitPartition.GetTokenBucketLimiter(Household(address),
+            _ => new() { TokenLimit = times, TokensPerPeriod = 1, ReplenishmentPeriod = period / times }));
 
     readonly PartitionedRateLimiter<IPAddress> turns = PartitionedRateLimiter.Create<IPAddress, IPAddress>(address =>
         RateLimitPartition.GetConcurrencyLimiter(Household(address), _ => new() { PermitLimit = 1, QueueLimit = MostWaiting }));
 
     /// <summary>Every call counts.</summary>
-    public async Task<Answer> Count(IPAddress address, Func<Task<Answer>> call) => times <= 0 || allowance.AttemptAcquire(address).IsAcquired ? await call() : limited;
+    public async Task<Answer> Count(IPAddress address, Func<Task<Answer>> call) =>
+        times <= 0 || allowance.AttemptAcquire(address).IsAcquired ? await call() : limited;
 
     /// <summary>
     /// Only wrong guesses count, but once they are used up a right one is refused too, or it would stand out.

@@ -3,7 +3,10 @@ using Microsoft.AspNetCore.Connections;
 
 namespace Quorvane.Server;
 
-/// <summary>Closes a connection from which nothing comes. SignalR does that only once a client has pinged, so one that never does could stay for ever.</summary>
+/// <summary>
+/// Closes a connection from which nothing comes.
+/// SignalR does that only once a client has pinged, so one that never does could stay for ever.
+/// </summary>
 sealed class SilenceWatch(IDuplexPipe transport, Timer timer) : PipeReader, IDuplexPipe
 {
     public PipeReader Input => this;

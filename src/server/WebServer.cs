@@ -33,7 +33,8 @@ public static class WebServer
             Args = ["--hostBuilder:reloadConfigOnChange=false"],
         });
         builder.Configuration.AddEnvironmentVariables("QUORVANE_");
-        builder.WebHost.UseKestrelHttpsConfiguration().UseSockets(sockets => sockets.Backlog = Backlog).UseUrls(urls ?? builder.Configuration["urls"] ?? DefaultUrl);
+        builder.WebHost.UseKestrelHttpsConfiguration().UseSockets(sockets => sockets.Backlog = Backlog)
+            .UseUrls(urls ?? builder.Configuration["urls"] ?? DefaultUrl);
 
         // A start that fails is told in one line, by the program.
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.Critical).AddSimpleConsole(console =>
@@ -74,7 +75,8 @@ public static class WebServer
     }
 
     static bool IsPlaceToListen(string url) =>
-        Uri.TryCreate(url.Replace("//*", "//any").Replace("//+", "//any"), UriKind.Absolute, out var uri) && uri is { Scheme: "http" or "https", PathAndQuery: "/" };
+        Uri.TryCreate(url.Replace("//*", "//any").Replace("//+", "//any"), UriKind.Absolute, out var uri)
+        && uri is { Scheme: "http" or "https", PathAndQuery: "/" };
 
     static IEnumerable<string> AsPlayersTypeIt(string url)
     {

@@ -47,7 +47,8 @@ public class LinkTests
         var mine = $"{Entries}/{link.Player!.id}";
         var reads = Enumerable.Range(0, 40).Select(i => (link.Set(mine, Entry(i)), link.Top(Entries, "countKilled", 1)).Item2).ToArray();
         Assert.Equal(Enumerable.Range(0, 40), (await Task.WhenAll(reads)).Select(top => (int)top.At(link.Player.id + "/countKilled")!));
-        var wrong = await Task.WhenAll(link.Set(mine, new Json("{broken")), link.Set(mine, default), link.Delete("a//b"), link.Watch(AnyRoom));
+        var wrong = await Task.WhenAll(link.Set(mine, new Json("{broken")), link.Set(mine, Of(new string('x', 600_000))),
+            link.Delete("a//b"), link.Watch(AnyRoom));
         Assert.Equal([Refusal.Invalid, Refusal.Invalid, Refusal.Invalid, Refusal.Denied], wrong.Select(answer => answer.Error));
 
         // What is under way when the program ends still arrives.
@@ -55,6 +56,11 @@ public class LinkTests
         _ = second.Set("BackupDatas/" + second.Player!.id, Backup("Привет 🚀"));
         second.Dispose();
         Assert.Equal("Привет 🚀", (await link.Get("BackupDatas/" + link.Player.id)).Text("VersionProfile"));
+
+        link.SignOut();
+        await link.Get("GameConfig");
+        await Eventually(() => link.IsUp);
+        Assert.Equal((null, Refusal.Denied), (link.Player, (await link.Get(mine)).Error));
     }
 
     [Theory, MemberData(nameof(Links))]

@@ -34,14 +34,16 @@ public class AttackTests
         var answer = (await player.Call("Set", $"\"{room}/playerChats/{player.Id}\",{Chat("Hi!").Text}"))!;
         await player.Try("Unwatch", room);
         Assert.Equal((room, 2, "Hi!"), ((string)answer["path"]!, (int)answer["revision"]!, (string)answer["value"]!["playerChats"]![player.Id]!["message"]!));
-        Assert.Equal($$"""{"type":1,"target":"Changed","arguments":["{{room}}",2,{{answer["value"]!.ToJsonString()}}]}""", player.Reports.Single().ToJsonString());
+        Assert.Equal($$"""{"type":1,"target":"Changed","arguments":["{{room}}",2,{{answer["value"]!.ToJsonString()}}]}""",
+            player.Reports.Single().ToJsonString());
     }
 
     [Fact]
     public async Task What_the_table_does_not_allow_is_refused_and_changes_nothing()
     {
         await using var server = await TestServer.Start(Limits.None);
-        using Wire victim = await Wire.Player(server.Url), rival = await Wire.Player(server.Url), outsider = await Wire.Player(server.Url), nobody = await Wire.Open(server.Url);
+        using Wire victim = await Wire.Player(server.Url), rival = await Wire.Player(server.Url);
+        using Wire outsider = await Wire.Player(server.Url), nobody = await Wire.Open(server.Url);
         var (room, waiting) = (await Sit(victim, 4), await Sit(outsider, 6));
         await Sit(rival, 4);
         await victim.Try("Set", room, WithBots(Bot, OtherBot).Text);
@@ -52,38 +54,46 @@ public class AttackTests
         var before = await Everything(server);
 
         string? score = Score(99).Text, chat = Chat("x").Text, backup = Backup("x").Text, entry = Entry(0).Text;
-        string theirs = "BackupDatas/" + victim.Id, mine = "BackupDatas/" + rival.Id, myEntry = $"{Entries}/{rival.Id}", myScore = $"{room}/playerScores/{rival.Id}";
+        string theirs = "BackupDatas/" + victim.Id, mine = "BackupDatas/" + rival.Id;
+        string myEntry = $"{Entries}/{rival.Id}", myScore = $"{room}/playerScores/{rival.Id}";
         (Wire, string, string, string?)[] denied =
         [
             (nobody, "Get", theirs, null), (nobody, "Get", Setup, null), (nobody, "Get", "GiftCode/ABC", null), (nobody, "Get", Rooms, null),
-            (nobody, "Get", waiting, null), (nobody, "Set", AnyRoom, Seat(2).Text), (nobody, "Watch", room, null), (nobody, "Top", Entries, "\"countKilled\",5"),
-            (nobody, "Set", "GameConfig", "{}"), (rival, "Set", "GameConfig", "{}"), (rival, "Set", "GameConfig/BackupAvailable", "0"), (rival, "Delete", "GameConfig", null),
+            (nobody, "Get", waiting, null), (nobody, "Set", AnyRoom, Seat(2).Text), (nobody, "Watch", room, null),
+            (nobody, "Top", Entries, "\"countKilled\",5"),
+            (nobody, "Set", "GameConfig", "{}"), (rival, "Set", "GameConfig", "{}"), (rival, "Set", "GameConfig/BackupAvailable", "0"),
+            (rival, "Delete", "GameConfig", null),
             (rival, "Get", theirs, null), (rival, "Get", theirs + "/VersionProfile", null), (rival, "Set", theirs, backup), (rival, "Delete", theirs, null),
             (rival, "Get", "BackupDatas", null), (rival, "Set", mine + "/Version", "\"1\""), (rival, "Get", "Backup/" + victim.Id, null),
-            (rival, "Delete", "Backup/" + victim.Id, null), (rival, "Set", "Backup/" + rival.Id, backup), (rival, "Get", "Rank", null), (rival, "Set", "Other", "1"),
+            (rival, "Delete", "Backup/" + victim.Id, null), (rival, "Set", "Backup/" + rival.Id, backup), (rival, "Get", "Rank", null),
+            (rival, "Set", "Other", "1"),
             (rival, "Set", $"{Entries}/{victim.Id}", entry), (rival, "Delete", $"{Entries}/{victim.Id}", null), (rival, "Get", Entries, null),
             (rival, "Top", Entries, "\"goldCollected\",5"), (rival, "Top", "GiftCode", "\"max\",5"), (rival, "Delete", Setup, null),
             (rival, "Get", "GiftCode", null), (rival, "Get", "GiftCode/ABC/listReceived", null), (rival, "Set", "GiftCode/MINE", Gift(9).Text),
             (rival, "Set", "GiftCode/ABC/max", "9"), (rival, "Set", "GiftCode/ABC/listReceived/" + victim.Id, "\"x\""),
             (rival, "Delete", "GiftCode/ABC/listReceived/" + rival.Id, null), (rival, "Set", "GiftCode/NONE/listReceived/" + rival.Id, "\"x\""),
             (rival, "Set", $"{room}/playerScores/{victim.Id}", score), (rival, "Set", $"{room}/playerChats/{victim.Id}", chat), (victim, "Set", myScore, score),
-            (rival, "Set", $"{room}/playerScores/{Bot}", score), (rival, "Delete", $"{room}/players/{victim.Id}", null), (victim, "Delete", $"{room}/players/{Bot}", null),
+            (rival, "Set", $"{room}/playerScores/{Bot}", score), (rival, "Delete", $"{room}/players/{victim.Id}", null),
+            (victim, "Delete", $"{room}/players/{Bot}", null),
             (rival, "Set", room + "/master", $"\"{rival.Id}\""), (victim, "Delete", room, null), (rival, "Delete", Rooms, null), (rival, "Watch", Rooms, null),
             (outsider, "Get", room, null), (outsider, "Watch", room, null), (rival, "Watch", waiting, null), (outsider, "Set", room + "/start", "false"),
             (outsider, "Set", $"{room}/playerScores/{outsider.Id}", score), (outsider, "Set", $"{room}/playerChats/{outsider.Id}", chat),
         ];
         (Wire, string, string, string?)[] invalid =
         [
-            .. new[] { "", "/", "/GameConfig", "GameConfig//", $"{mine}/../{victim.Id}", $"BackupDatas//{victim.Id}", "GiftCode/%", "GiftCode/A'--", "GiftCode/Ä", "GiftCode/A\n" }
+            .. new[] { "", "/", "/GameConfig", "GameConfig//", $"{mine}/../{victim.Id}", $"BackupDatas//{victim.Id}", "GiftCode/%",
+                "GiftCode/A'--", "GiftCode/Ä", "GiftCode/A\n" }
                 .Append("GiftCode/" + new string('A', 65)).Select(path => (rival, "Get", path, (string?)null)),
             .. new[] { "null", "[]", "7", "\"{}\"", """{"Gems":1}""", """{"KeyInt":{"a":"1"}}""", """{"KeyInt":{"a":1.5}}""", """{"KeyFloat":{"a":1e999}}""" }
-                .Concat(["""{"Version":"1","Version":"2"}""", """{"Version":"\ud800"}""", Of(new { KeyString = new { a = new string('x', 256 * 1024) } }).Text!])
+                .Concat(["""{"Version":"1","Version":"2"}""", """{"Version":"\ud800"}"""])
+                .Append(Of(new { KeyString = new { a = new string('x', 256 * 1024) } }).Text!)
                 .Select(value => (rival, "Set", mine, (string?)value)),
             (rival, "Set", myEntry, "{}"), (rival, "Set", myEntry, """{"countKilled":-1}"""), (rival, "Set", myEntry, """{"countKilled":99999999999}"""),
             (rival, "Set", myEntry, Of(new { countKilled = 1, playerName = new string('x', 25) }).Text), (rival, "Top", Entries, "\"countKilled\",-1"),
             (rival, "Set", myScore, """{"scores":"9","isLife":true}"""), (rival, "Set", $"{room}/playerChats/{rival.Id}", Chat(new string('x', 81)).Text),
             (rival, "Set", room + "/start", "1"), (rival, "Set", "GiftCode/ABC/listReceived/" + rival.Id, "{}"),
-            (rival, "Set", AnyRoom, Seat(3).Text), (rival, "Set", AnyRoom, "[]"), (rival, "Set", AnyRoom, """{"max":2,"players":{"ID":{"playerName":7}}}""".Replace("ID", rival.Id)),
+            (rival, "Set", AnyRoom, Seat(3).Text), (rival, "Set", AnyRoom, "[]"), (rival, "Set", AnyRoom, """{"max":2,"\ud800ax":1}"""),
+            (rival, "Set", AnyRoom, """{"max":2,"players":{"ID":{"playerName":7}}}""".Replace("ID", rival.Id)),
             (outsider, "Set", waiting, WithBots(victim.Id).Text), (outsider, "Set", waiting, """{"players":{"a":null}}"""),
         ];
         foreach (var (error, attacks) in new[] { ("denied", denied), ("invalid", invalid) })
@@ -121,6 +131,22 @@ public class AttackTests
             errors.Add(await flooder.Try("Set", path, Entry(i).Text));
         Assert.Equal(["limited", "ok"], errors.Distinct().Order());
         Assert.Equal(errors.LastIndexOf("ok"), (int)(await other.Call("Get", $"\"{path}\""))!["value"]!["countKilled"]!);
+    }
+
+    [Fact]
+    public async Task A_member_who_never_reads_holds_nobody_up_and_is_dropped()
+    {
+        await using var server = await TestServer.Start(Limits.None);
+        using Wire deaf = await Wire.Player(server.Url), talker = await Wire.Player(server.Url);
+        var room = await Sit(talker, 6);
+        await Sit(deaf, 6);
+        await talker.Try("Set", room, WithBots([.. Enumerable.Range(1, 4).Select(bot => $"{bot:D16}")]).Text);
+        await deaf.Try("Watch", room);
+        for (var i = 0; deaf.IsOpen; i++)
+        {
+            Assert.True(i < 20_000 && await talker.Try("Set", $"{room}/playerChats/{talker.Id}", Chat($"{i}").Text) == "ok");
+            await deaf.Send("""{"type":6}""");
+        }
     }
 
     [Fact]

@@ -17,6 +17,7 @@ sealed class Wire : IDisposable
     readonly Queue<string> arrived = [];
 
     public string Id { get; private set; } = "";
+    public bool IsOpen => socket.State == WebSocketState.Open;
     public List<JsonNode> Reports { get; } = [];
 
     public static async Task<Wire> Open(string url, params (string Name, string Value)[] headers)
@@ -81,7 +82,8 @@ sealed class Wire : IDisposable
 
     /// <summary>A server that hangs up meanwhile is found out by the next read.</summary>
     public async Task Send(string message) =>
-        await socket.SendAsync(Encoding.UTF8.GetBytes(message + End), WebSocketMessageType.Text, true, default).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        await socket.SendAsync(Encoding.UTF8.GetBytes(message + End), WebSocketMessageType.Text, true, default)
+            .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
 
     public void Dispose() => socket.Dispose();
 }

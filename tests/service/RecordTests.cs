@@ -131,7 +131,8 @@ public class RecordTests
         var players = await Task.WhenAll(Enumerable.Range(0, 10).Select(_ => rig.Player()));
         rig.Database.Execute("ALTER TABLE rooms RENAME COLUMN opened TO broken; ALTER TABLE rooms ADD COLUMN opened BIGINT CHECK (opened IS NULL)");
         rig.Database.Execute("DROP INDEX rooms_waiting; ALTER TABLE rooms DROP COLUMN broken");
-        var answers = await Task.WhenAll(players.Select((player, i) => i % 2 == 0 ? player.Set(AnyRoom, Seat(2)) : player.Set("BackupDatas/" + player.Caller!.id, Backup("kept"))));
+        var answers = await Task.WhenAll(players.Select((player, i) =>
+            i % 2 == 0 ? player.Set(AnyRoom, Seat(2)) : player.Set("BackupDatas/" + player.Caller!.id, Backup("kept"))));
         Assert.Equal(players.Select((_, i) => i % 2 == 0 ? Refusal.Unavailable : (Refusal?)null), answers.Select(answer => answer.Error));
         Assert.Equal((5, 5), ((await rig.Operator.Get("BackupDatas")).Keys().Length, rig.Failures.Count));
         rig.Failures.Clear();

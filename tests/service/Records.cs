@@ -20,7 +20,8 @@ static class Records
     public static Json Entry(int countKilled) => Of(new { id = "forged", playerName = "N", spaceScraftIndex = 10001, countKilled, goldCollected = 5 });
     public static Json Gift(int max) => Of(new { action = "BonusGems:50", max });
     public static Json Backup(string VersionProfile) => Of(new { ResourceDatas = new { Gems = 600 }, VersionProfile });
-    public static Json WithBots(params string[] ids) => Of(new { max = 6, players = ids.ToDictionary(id => id, id => new { playerName = "Bot", isBot = true }) });
+    public static Json WithBots(params string[] ids) =>
+        Of(new { max = 6, players = ids.ToDictionary(id => id, id => new { playerName = "Bot", isBot = true }) });
 
     /// <summary>Of an answer that must be ok: its value, or what lies at a path in it.</summary>
     public static JsonNode? At(this Answer answer, string path = "")

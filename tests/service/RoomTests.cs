@@ -162,7 +162,8 @@ public class RoomTests
         long heard = 0;
         await Sit(await rig.Player(changed: (_, revision, _) => heard = revision), 4);
         rig.Database.Execute("""
-            SELECT pg_terminate_backend(pid, 5000) FROM pg_stat_activity WHERE application_name = current_setting('application_name') AND pid <> pg_backend_pid()
+            SELECT pg_terminate_backend(pid, 5000) FROM pg_stat_activity
+            WHERE application_name = current_setting('application_name') AND pid <> pg_backend_pid()
             """);
         var other = await rig.Player(rig.Another());
         var room = await Sit(other, 4);

@@ -29,7 +29,8 @@ sealed class Accounts(IStore store, string? administratorKey)
     }
 
     // The key is long and random, so a slow hash would add nothing.
-    static string HashOf(string key) => Convert.ToHexString(Digest(string.Concat(key.Where(sign => sign != '-' && !char.IsWhiteSpace(sign))).ToUpperInvariant()));
+    static string HashOf(string key) =>
+        Convert.ToHexString(Digest(string.Concat(key.Where(sign => sign != '-' && !char.IsWhiteSpace(sign))).ToUpperInvariant()));
 
     static byte[] Digest(string text) => SHA256.HashData(Encoding.UTF8.GetBytes(text));
 }

@@ -7,5 +7,6 @@ sealed record Backup(
 {
     const int LongestVersion = 80;
 
-    public bool IsSound() => Shapes.Fits(Version, LongestVersion) && Shapes.Fits(VersionProfile, LongestVersion) && KeyFloat?.Values.All(float.IsFinite) != false;
+    public bool IsSound() =>
+        Shapes.Fits(Version, LongestVersion) && Shapes.Fits(VersionProfile, LongestVersion) && KeyFloat?.Values.All(float.IsFinite) != false;
 }

@@ -88,7 +88,8 @@ sealed class RoomShelf(Presence presence) : Shelf(TreePath.Rooms, hasMany: true)
         if (await db.RoomOf(call.CallerId) is { } old && old.Leave(call.CallerId))
             await presence.Save(db, old, call.Now, call.Session);
 
-        var room = call.Room is { start: false } ? call.Room : await db.FullestWaitingRoom(wish.Size) ?? new Room { roomId = await DrawId(db), max = wish.Size };
+        var room = call.Room is { start: false } ? call.Room
+            : await db.FullestWaitingRoom(wish.Size) ?? new Room { roomId = await DrawId(db), max = wish.Size };
         room.Seat(call.CallerId, wish.Name);
         await presence.Save(db, room, call.Now, call.Session);
         return StateOf(room);

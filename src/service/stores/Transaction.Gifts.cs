@@ -9,7 +9,8 @@ partial class Transaction
 
     public Task<IEnumerable<string>> GiftCodes() => All<string>("SELECT code FROM gifts ORDER BY code");
     public Task<IEnumerable<string>> Receivers(string code) => All<string>("SELECT player FROM receivers WHERE code = @code ORDER BY player", new { code });
-    public Task<bool> HasReceived(string code, string player) => One<bool>("SELECT TRUE FROM receivers WHERE code = @code AND player = @player", new { code, player });
+    public Task<bool> HasReceived(string code, string player) =>
+        One<bool>("SELECT TRUE FROM receivers WHERE code = @code AND player = @player", new { code, player });
 
     /// <summary>Nobody has received it afterwards.</summary>
     public Task PutGift(Gift gift) => Execute(

@@ -13,7 +13,8 @@ partial class Transaction
     public Task<Room?> Room(string id) => OneRoom("FROM rooms WHERE id = @id", new { id });
     public Task<Room?> RoomOf(string player) => OneRoom("FROM rooms WHERE id = (SELECT room FROM members WHERE player = @player)", new { player });
     public Task<Room?> FullestWaitingRoom(int size) => OneRoom(Waiting + " LIMIT 1", new { size });
-    public Task<IEnumerable<(string, string)>> WaitingRooms(int size, int count) => All<(string, string)>($"SELECT id, value {Waiting} LIMIT @count", new { size, count });
+    public Task<IEnumerable<(string, string)>> WaitingRooms(int size, int count) =>
+        All<(string, string)>($"SELECT id, value {Waiting} LIMIT @count", new { size, count });
     public Task<IEnumerable<string>> RoomIds() => All<string>("SELECT id FROM rooms ORDER BY id");
 
     /// <summary>Stores the room and who has come and gone; without a state, removes it.</summary>
@@ -46,7 +47,8 @@ partial class Transaction
         """, new { watch.Room, watch.Player, watch.Id, now = now.ToUnixTimeMilliseconds() });
 
     public async Task<Dictionary<string, long>> RevisionsWatchedBy(string process) =>
-        (await All<(string, long)>("SELECT id, revision FROM rooms WHERE id IN (SELECT room FROM watches WHERE process = @process)", new { process })).ToDictionary();
+        (await All<(string, long)>("SELECT id, revision FROM rooms WHERE id IN (SELECT room FROM watches WHERE process = @process)", new { process }))
+        .ToDictionary();
 
     /// <summary>Notes that a process lives, and forgets those that have been silent since a time.</summary>
     public Task<int> SignOfLife(string process, DateTimeOffset now, DateTimeOffset since) => Execute(

@@ -9,7 +9,8 @@ partial class Transaction
     }
 
     public Task PutPeriod(Period period) => Execute(
-        "INSERT INTO tournament VALUES (1, @value, NULL) ON CONFLICT (one) DO UPDATE SET value = @value, read_as_ended = NULL", new { value = Shapes.Write(period) });
+        "INSERT INTO tournament VALUES (1, @value, NULL) ON CONFLICT (one) DO UPDATE SET value = @value, read_as_ended = NULL",
+        new { value = Shapes.Write(period) });
 
     public Task NotePeriodEnd(DateTimeOffset now) => Execute("UPDATE tournament SET read_as_ended = @now", new { now = now.ToUnixTimeMilliseconds() });
     public Task RemovePeriod() => Execute("DELETE FROM tournament");

@@ -26,10 +26,12 @@ partial class Transaction(DbConnection connection)
     public Task<int> AddAccount(string id, string name, string hash) => Execute("INSERT INTO accounts VALUES (@id, @name, @hash)", new { id, name, hash });
 
     public async Task<Account?> FindAccount(string hash) =>
-        await One<(string? Id, string Name)>("SELECT id, name FROM accounts WHERE key_hash = @hash", new { hash }) is ({ } id, var name) ? new(id, name, null) : null;
+        await One<(string? Id, string Name)>("SELECT id, name FROM accounts WHERE key_hash = @hash", new { hash }) is ({ } id, var name)
+            ? new(id, name, null) : null;
 
     public Task<string?> Record(string path) => One<string>("SELECT value FROM records WHERE path = @path", new { path });
-    public Task<IEnumerable<string>> PathsBelow(string path) => All<string>("SELECT path FROM records WHERE path LIKE @like ORDER BY path", new { like = path + "/%" });
+    public Task<IEnumerable<string>> PathsBelow(string path) =>
+        All<string>("SELECT path FROM records WHERE path LIKE @like ORDER BY path", new { like = path + "/%" });
     public Task RemoveRecord(string path) => Execute("DELETE FROM records WHERE path = @path", new { path });
 
     public Task PutRecord(string path, string value) =>

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -7,14 +8,15 @@ namespace Quorvane.Service;
 [JsonConverter(typeof(Converter))]
 public readonly record struct Json(string? Text)
 {
-    public bool IsWellFormed
+    /// <summary>Whether it is JSON at all, and no longer than the largest record.</summary>
+    public bool IsFitToSend
     {
         get
         {
             try
             {
                 JsonDocument.Parse(Text ?? "null").Dispose();
-                return true;
+                return Encoding.UTF8.GetByteCount(Text ?? "") <= Lengths.Backup;
             }
             catch (Exception e) when (e is JsonException or ArgumentException)
             {

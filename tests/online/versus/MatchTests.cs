@@ -190,6 +190,7 @@ public class MatchTests : VersusGame
         public Task<Answer> Delete(string path) => never;
         public Task<Answer> Watch(string path) => never;
         public Task<Answer> Unwatch(string path) => never;
+        public void SignOut() { }
         public void Dispose() { }
     }
 }

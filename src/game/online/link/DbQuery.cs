@@ -7,7 +7,10 @@ namespace Quorvane.Online;
 /// </summary>
 public sealed class DbQuery(string path)
 {
-    /// <summary>Hears the whole node as it stands, then again after each change. No value: nothing is there, or the room is gone or closed to this player.</summary>
+    /// <summary>
+    /// Hears the whole node as it stands, then again after each change.
+    /// No value: nothing is there, or the room is gone or closed to this player.
+    /// </summary>
     public event Action<DbSnapshot> ValueChanged
     {
         add => FirebaseDatabaseManager.Instance.Rooms.Add(path, value, children: false);

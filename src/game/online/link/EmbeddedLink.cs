@@ -45,6 +45,13 @@ public class EmbeddedLink(Func<OnlineService?> open, TimeProvider clock, bool ow
         return answer.WaitAsync(limit);
     }
 
+    protected override Task StartAnew()
+    {
+        var old = session;
+        session = service?.Connect(Report);
+        return old?.Close() ?? Task.CompletedTask;
+    }
+
     protected override void Close() => InTurn(async limit =>
     {
         isClosed = true;

@@ -17,10 +17,13 @@ public sealed class FirebaseDatabaseManager : Lasting<FirebaseDatabaseManager>
 
     internal WatchedRooms Rooms { get; }
 
-    /// <summary>Whether the service can be reached, as far as is known. The embedded one always can.</summary>
-    public static bool CanActive() => OnlineServer.Link?.IsUp ?? false;
+    static ILink? firebaseDatabase => OnlineServer.Link;
 
-    public void UploadDatabase(string path, string jsonValue, Action<bool>? onComplete = null) => Write(path, jsonValue, answer => onComplete?.Invoke(answer.Ok));
+    /// <summary>Whether the service can be reached, as far as is known. The embedded one always can.</summary>
+    public static bool CanActive() => firebaseDatabase?.IsUp ?? false;
+
+    public void UploadDatabase(string path, string jsonValue, Action<bool>? onComplete = null) =>
+        Write(path, jsonValue, answer => onComplete?.Invoke(answer.Ok));
 
     /// <summary>Writes one plain value: a flag, a number or a text.</summary>
     public void UploadDatabseObj(string path, object obj, Action<bool>? onComplete = null) => UploadDatabase(path, JsonParse.ToJson(obj), onComplete);
@@ -59,7 +62,7 @@ public sealed class FirebaseDatabaseManager : Lasting<FirebaseDatabaseManager>
 
     public override void OnQuit() => OnlineServer.Close();
 
-    internal static Task<Answer> Ask(Func<ILink, Task<Answer>> request) => OnlineServer.Link is { } link ? request(link) : Task.FromResult(offline);
+    internal static Task<Answer> Ask(Func<ILink, Task<Answer>> request) => firebaseDatabase is { } link ? request(link) : Task.FromResult(offline);
     internal static Wait WaitTask(Task request) => Wait.Until(() => OnlineServer.HasEnded(request));
 
     static DbSnapshot? SnapshotOf(Answer answer) => answer.Ok ? new DbSnapshot(answer.Value.Text) : null;

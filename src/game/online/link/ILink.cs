@@ -29,4 +29,7 @@ public interface ILink : IDisposable
     Task<Answer> Delete(string path);
     Task<Answer> Watch(string path);
     Task<Answer> Unwatch(string path);
+
+    /// <summary>No call of the service: the link ends its session, with its watches, and begins another.</summary>
+    void SignOut();
 }

@@ -40,10 +40,24 @@ public abstract class QueuedLink : ILink
 
     public Task<Answer> Get(string path) => Call(nameof(Get), path);
     public Task<Answer> Top(string path, string property, int count) => Call(nameof(Top), path, property, count);
-    public Task<Answer> Set(string path, Json value) => Call(nameof(Set), path, value);
     public Task<Answer> Delete(string path) => Call(nameof(Delete), path);
     public Task<Answer> Watch(string path) => Call(nameof(Watch), path);
     public Task<Answer> Unwatch(string path) => Call(nameof(Unwatch), path);
+
+    // Broken or oversized JSON would cost the connection.
+    public Task<Answer> Set(string path, Json value) =>
+        InTurn(limit => value.IsFitToSend ? Send(nameof(Set), [path, value], limit) : Task.FromResult(Answer.Refused(Refusal.Invalid)));
+
+    public void SignOut()
+    {
+        Player = null;
+        InTurn(async limit =>
+        {
+            Player = null; // a sign-in may have been under way
+            await StartAnew().WaitAsync(limit);
+            return Answer.Done();
+        });
+    }
 
     /// <summary>Waits until all calls made so far have been answered.</summary>
     public void Settle() => last.Wait();
@@ -58,6 +72,9 @@ public abstract class QueuedLink : ILink
 
     /// <summary>Makes one call, named as on the wire.</summary>
     protected abstract Task<Answer> Send(string call, object?[] arguments, CancellationToken limit);
+
+    /// <summary>Gives up the session for one in which nobody is signed in.</summary>
+    protected abstract Task StartAnew();
 
     protected abstract void Close();
 

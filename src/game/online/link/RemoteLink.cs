@@ -43,6 +43,13 @@ public sealed class RemoteLink : QueuedLink
         return answer;
     }
 
+    protected override Task StartAnew()
+    {
+        watched.Clear();
+        current?.Drop();
+        return Task.CompletedTask;
+    }
+
     protected override void Close()
     {
         ending.Cancel();

@@ -13,7 +13,8 @@ sealed class RoomListener(TreePath path, Action<DbSnapshot> handler, bool childr
     public bool HasHeard { get; private set; }
     public bool IsRemoved { get; set; }
 
-    public bool Is(TreePath other, Action<DbSnapshot> otherHandler, bool ofChildren) => other.Text == path.Text && otherHandler == handler && ofChildren == children;
+    public bool Is(TreePath other, Action<DbSnapshot> otherHandler, bool ofChildren) =>
+        other.Text == path.Text && otherHandler == handler && ofChildren == children;
 
     /// <summary>Null for a state that a sound service can't have sent.</summary>
     public static JsonNode? Parse(Json state)

@@ -11,7 +11,10 @@ using Quorvane.Service;
 
 namespace Quorvane.Online;
 
-/// <summary>One connection to a server, from its opening until it is lost. Nothing that the server does, or fails to do, comes out of it as an exception.</summary>
+/// <summary>
+/// One connection to a server, from its opening until it is lost.
+/// Nothing that the server does, or fails to do, comes out of it as an exception.
+/// </summary>
 sealed class ServerConnection : IAsyncDisposable
 {
     static readonly TimeSpan mostClockError = TimeSpan.FromDays(100 * 365);
@@ -55,8 +58,6 @@ sealed class ServerConnection : IAsyncDisposable
 
     public async Task<Answer> Call(string call, object?[] arguments, CancellationToken limit)
     {
-        if (Array.Exists(arguments, argument => argument is Json { IsWellFormed: false }))
-            return Answer.Refused(Refusal.Invalid);
         try
         {
             if (!IsLost && await hub.InvokeCoreAsync<Answer?>(call, arguments, limit) is { } answer && answer.Ok == (answer.Error == null))
@@ -66,12 +67,15 @@ sealed class ServerConnection : IAsyncDisposable
         {
             // All later calls would stand behind one that hangs, and it must not arrive after it was reported as failed.
             if (limit.IsCancellationRequested)
-            {
-                lost.TrySetResult();
-                socket?.Abort();
-            }
+                Drop();
         }
         return Answer.Refused(Refusal.Unavailable);
+    }
+
+    public void Drop()
+    {
+        lost.TrySetResult();
+        socket?.Abort();
     }
 
     /// <summary>How far the server's clock is ahead of ours; null when it doesn't tell.</summary>

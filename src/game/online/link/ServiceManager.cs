@@ -59,6 +59,7 @@ public sealed partial class ServiceManager : Lasting<ServiceManager>
         SignInWithKey(Environment.GetEnvironmentVariable(Account.AdministratorKeyVariable) ?? "", onSuccess);
 
     public bool IsSignIn() => isSignin;
+    public void SignOut() => OnlineServer.Link?.SignOut();
     public LocalUser GetUser() => user;
     public void SignIn(Action<bool>? onSuccess) => SignIn(keys.Of, onSuccess);
 
