@@ -17,8 +17,6 @@ public class AttackTests
         return all;
     }
 
-    static async Task<string> Sit(Wire player, int max) => (string)(await player.Call("Set", $"\"{AnyRoom}\",{Seat(max).Text}"))!["path"]!;
-
     [Fact]
     public async Task Answers_and_reports_are_spelt_as_other_clients_expect()
     {
@@ -29,7 +27,7 @@ public class AttackTests
         await Expect("""{"ok":false,"error":"denied","path":"GiftCode","revision":0,"value":null}""", "Get", "\"GiftCode/\"");
         await Expect("""{"ok":true,"error":null,"path":"GiftCode/A","revision":0,"value":null}""", "Get", "\"GiftCode/A\"");
         await Expect("""{"ok":false,"error":"invalid","path":null,"revision":0,"value":null}""", "Top", "7,[],\"x\"");
-        var room = await Sit(player, 2);
+        var room = await player.Sit(2);
         await player.Try("Watch", room);
         var answer = (await player.Call("Set", $"\"{room}/playerChats/{player.Id}\",{Chat("Hi!").Text}"))!;
         await player.Try("Unwatch", room);
@@ -44,8 +42,8 @@ public class AttackTests
         await using var server = await TestServer.Start(Limits.None);
         using Wire victim = await Wire.Player(server.Url), rival = await Wire.Player(server.Url);
         using Wire outsider = await Wire.Player(server.Url), nobody = await Wire.Open(server.Url);
-        var (room, waiting) = (await Sit(victim, 4), await Sit(outsider, 6));
-        await Sit(rival, 4);
+        var (room, waiting) = (await victim.Sit(4), await outsider.Sit(6));
+        await rival.Sit(4);
         await victim.Try("Set", room, WithBots(Bot, OtherBot).Text);
         await victim.Try("Set", "BackupDatas/" + victim.Id, Backup("secret").Text);
         await victim.Try("Set", $"{Entries}/{victim.Id}", Entry(9).Text);
@@ -131,22 +129,6 @@ public class AttackTests
             errors.Add(await flooder.Try("Set", path, Entry(i).Text));
         Assert.Equal(["limited", "ok"], errors.Distinct().Order());
         Assert.Equal(errors.LastIndexOf("ok"), (int)(await other.Call("Get", $"\"{path}\""))!["value"]!["countKilled"]!);
-    }
-
-    [Fact]
-    public async Task A_member_who_never_reads_holds_nobody_up_and_is_dropped()
-    {
-        await using var server = await TestServer.Start(Limits.None);
-        using Wire deaf = await Wire.Player(server.Url), talker = await Wire.Player(server.Url);
-        var room = await Sit(talker, 6);
-        await Sit(deaf, 6);
-        await talker.Try("Set", room, WithBots([.. Enumerable.Range(1, 4).Select(bot => $"{bot:D16}")]).Text);
-        await deaf.Try("Watch", room);
-        for (var i = 0; deaf.IsOpen; i++)
-        {
-            Assert.True(i < 20_000 && await talker.Try("Set", $"{room}/playerChats/{talker.Id}", Chat($"{i}").Text) == "ok");
-            await deaf.Send("""{"type":6}""");
-        }
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Threading;
 using System.Threading.Tasks;
+using Quorvane.Tests.Service;
 
 namespace Quorvane.Tests.Server;
 
@@ -17,7 +18,6 @@ sealed class Wire : IDisposable
     readonly Queue<string> arrived = [];
 
     public string Id { get; private set; } = "";
-    public bool IsOpen => socket.State == WebSocketState.Open;
     public List<JsonNode> Reports { get; } = [];
 
     public static async Task<Wire> Open(string url, params (string Name, string Value)[] headers)
@@ -56,6 +56,9 @@ sealed class Wire : IDisposable
     public async Task<string> Try(string name, string path, string? more = null) =>
         await Call(name, JsonSerializer.Serialize(path) + (more == null ? "" : "," + more)) is { } answer ? (string?)answer["error"] ?? "ok" : "closed";
 
+    /// <summary>Asks for a seat, and answers the room's path.</summary>
+    public async Task<string> Sit(int max) => (string)(await Call("Set", $"\"{Records.AnyRoom}\",{Records.Seat(max).Text}"))!["path"]!;
+
     /// <summary>Null once the server has hung up.</summary>
     public async Task<JsonNode?> Receive()
     {
@@ -80,10 +83,13 @@ sealed class Wire : IDisposable
         return JsonNode.Parse(arrived.Dequeue());
     }
 
-    /// <summary>A server that hangs up meanwhile is found out by the next read.</summary>
-    public async Task Send(string message) =>
-        await socket.SendAsync(Encoding.UTF8.GetBytes(message + End), WebSocketMessageType.Text, true, default)
-            .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+    /// <summary>False when the server has hung up.</summary>
+    public async Task<bool> Send(string message)
+    {
+        var sending = socket.SendAsync(Encoding.UTF8.GetBytes(message + End), WebSocketMessageType.Text, true, default);
+        await sending.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        return sending.IsCompletedSuccessfully;
+    }
 
     public void Dispose() => socket.Dispose();
 }

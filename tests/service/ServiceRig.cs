@@ -53,8 +53,10 @@ sealed class ServiceRig : IDisposable
 
     public void Dispose()
     {
+        // A notice from another process may still be followed up while the tables go.
+        var failures = Failures.ToArray();
         services.ForEach(service => service.Dispose());
         Database.Dispose();
-        Assert.Empty(Failures);
+        Assert.Empty(failures);
     }
 }
