@@ -50,7 +50,7 @@ public static class Launch
         var scene = options.Gallery != null ? GalleryScene.Name
             : PrepareRun(options) ? "Game"
             : options.Board != null ? SceneOf(options.Board)
-            : options.Scene ?? (Scenes.Find(FirstScene) >= 0 ? FirstScene : DemoScene.Name);
+            : options.Scene ?? FirstScene;
         if (scene == null)
             return $"There is no screen \"{options.Board}\"; there are {string.Join(", ", BoardList.All.Select(board => board.Id))}";
         var index = Scenes.Find(scene);
