@@ -16,7 +16,8 @@ sealed class CareerScene(int seed)
     const int RunsADay = 5, MostTries = 20, GiveUp = 25, Hard = 1;
 
     /// <summary>Beginnings of saved keys that belong to one day or season, or to the machine.</summary>
-    static readonly string[] passing = ["Quest_", "Daily", "Challange", "BATTLEPASS", "TOTAL_KILLS", "IsSeason", "IsDeviceNew", "IsCollectGiftLogIn", "Language"];
+    static readonly string[] passing =
+        ["Quest_", "Daily", "Challange", "BATTLEPASS", "TOTAL_KILLS", "IsSeason", "IsDeviceNew", "IsCollectGiftLogIn", "Language"];
 
     Dictionary<string, string> profile = [];
     int runs, detours;

@@ -59,7 +59,8 @@ static class Hangarkeeper
             if (drones.FreeSlot >= 0 && drones.SlotOf(drone) < 0)
                 drones.Assign(drones.FreeSlot, drone);
 
-        foreach (var spare in Device_Saved_Data.GetAllDevices().Values.Where(device => !Device_Saved_Data.IsInUse(device.instanceId)).GroupBy(device => device.rank).ToList())
+        foreach (var spare in Device_Saved_Data.GetAllDevices().Values.Where(device => !Device_Saved_Data.IsInUse(device.instanceId))
+            .GroupBy(device => device.rank).ToList())
             if (spare.Count() >= Board_BlackBox.Inputs)
                 Board_BlackBox.Fuse([.. spare.Take(Board_BlackBox.Inputs)]);
         var best = Device_Saved_Data.GetAllDevices().Values.GroupBy(device => device.Type).Select(kind => kind.MaxBy(device => device.rank)!)

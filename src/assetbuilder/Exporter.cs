@@ -28,7 +28,8 @@ static class Exporter
         var channels = clip.Mono ? 1 : 2;
         var samples = new short[clip.Length * channels];
         for (var i = 0; i < samples.Length; i++)
-            samples[i] = (short)Math.Clamp(MathF.Round((i % channels == 0 ? clip.Left : clip.Right)[i / channels] * short.MaxValue), short.MinValue, short.MaxValue);
+            samples[i] = (short)Math.Clamp(MathF.Round((i % channels == 0 ? clip.Left : clip.Right)[i / channels] * short.MaxValue), short.MinValue,
+                short.MaxValue);
         fixed (short* data = samples)
         {
             var wave = new Wave { Data = data, SampleCount = (uint)clip.Length, SampleRate = Audio.Clip.Rate, SampleSize = 16, Channels = (uint)channels };

@@ -17,8 +17,11 @@ static class CommandLine
     static readonly Option[] all =
     [
         new("--headless", "", "no window, no sound, as fast as the processor allows", (o, _) => o with { Headless = true }),
-        new("--profile", "DIR", "keep saves there; runs with --headless, --pilot, --input, --preset or --gallery start empty without it and never touch your own", (o, v) => o with { Profile = v }),
-        new("--preset", "NAME", "start from a prepared profile: fresh, veteran, everything, or stageN (a career as it arrives at stage index N)", (o, v) => o with { Run = o.Run with { Preset = v } }),
+        new("--profile", "DIR",
+            "keep saves there; runs with --headless, --pilot, --input, --preset or --gallery start empty without it and never touch your own",
+            (o, v) => o with { Profile = v }),
+        new("--preset", "NAME", "start from a prepared profile: fresh, veteran, everything, or stageN (a career as it arrives at stage index N)",
+            (o, v) => o with { Run = o.Run with { Preset = v } }),
         new("--language", "NAME", "speak that language in this run, such as French", (o, v) => o with { Run = o.Run with { Language = v } }),
         new("--scene", "NAME", "start in that scene", (o, v) => o with { Run = o.Run with { Scene = v } }),
         new("--board", "NAME", "start on that screen, such as BoardStage", (o, v) => o with { Run = o.Run with { Board = v } }),
@@ -36,11 +39,14 @@ static class CommandLine
         new("--input", "FILE", "scripted pointer, touches and keys: lines such as \"120 tap 3.1 -7.2\" or \"260 key Escape\"", (o, v) => o with { Input = v }),
         new("--speed", "X", "X logic frames where there would be one", (o, v) => o with { Speed = Positive(v) }),
         new("--frames", "N", "stop after N logic frames", (o, v) => o with { Frames = Whole(v) }),
-        new("--until", "WHAT", "stop at victory, defeat, results or home", (o, v) => o with { Run = o.Run with { Until = OneOf(v, "victory", "defeat", "results", "home") } }),
+        new("--until", "WHAT", "stop at victory, defeat, results or home",
+            (o, v) => o with { Run = o.Run with { Until = OneOf(v, "victory", "defeat", "results", "home") } }),
         new("--shot", "FILE@N", "write the picture of logic frame N as PNG; may be given many times", (o, v) => o with { Shots = [.. o.Shots, ReadShot(v)] }),
         new("--record", "DIR", "write 25 pictures a second into a new folder, for a film; needs --frames", (o, v) => o with { Record = v }),
         new("--report", "FILE", "at the end, write what happened as JSON", (o, v) => o with { Report = v }),
-        new("--gallery", "[NAME]", "one thing alone: a drawing by its path, a template by its pool id, a board, widget, rig or sound; without a name, the list of all", (o, v) => o with { Run = o.Run with { Gallery = v } }),
+        new("--gallery", "[NAME]",
+            "one thing alone: a drawing by its path, a template by its pool id, a board, widget, rig or sound; without a name, the list of all",
+            (o, v) => o with { Run = o.Run with { Gallery = v } }),
         new("--help", "", "this text", (o, _) => o with { Help = true }),
     ];
 

@@ -19,7 +19,8 @@ static unsafe class GraphicsCard
     // Only Linux falls back to such a driver, and only there the library shows its table of functions.
     public static void Look()
     {
-        if (!NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out var library) || !NativeLibrary.TryGetExport(library, "glad_glGetString", out var entry))
+        if (!NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out var library)
+            || !NativeLibrary.TryGetExport(library, "glad_glGetString", out var entry))
             return;
         var name = Marshal.PtrToStringAnsi(((delegate* unmanaged<int, nint>)*(nint*)entry)(RendererName)) ?? "";
         foreach (var processor in processors)

@@ -54,7 +54,8 @@ sealed class Session
     }
 
     /// <summary>Whether the run has come to its end.</summary>
-    public bool Over => host.Quitting || reached || Time.Frame >= (options.Frames ?? (options.Run.Until != null || options.Headless ? LongestRun : long.MaxValue));
+    public bool Over => host.Quitting || reached
+        || Time.Frame >= (options.Frames ?? (options.Run.Until != null || options.Headless ? LongestRun : long.MaxValue));
 
     /// <summary>Runs one logic frame; its picture is prepared when somebody wants to see it.</summary>
     public void Frame(in Devices devices, bool picture)

@@ -71,7 +71,8 @@ public static class Launch
         return Check("stage", options.Stage, Stage_Datas.MAX_STAGE_INDEX + 1) ?? Check("mode", options.Mode, StageModes.Count)
             ?? Check("boss", options.Boss, Board_SelectBoss.Bosses) ?? Check("challenge", options.Challenge, Board_Challange.NumberChallanges);
 
-        static string? Check(string what, int? number, int count) => number < count || number == null ? null : $"There is no {what} {number}; they go from 0 to {count - 1}";
+        static string? Check(string what, int? number, int count) =>
+            number < count || number == null ? null : $"There is no {what} {number}; they go from 0 to {count - 1}";
     }
 
     /// <summary>The scene that has a screen, which will open it; null when there is no such screen.</summary>

@@ -5,7 +5,7 @@ using Quorvane.Stage;
 
 namespace Quorvane;
 
-/// <summary>How long the logic frames took, and what they left on the heap: those of the battles from their start on, or all frames of a run without one.</summary>
+/// <summary>How long the logic frames took and what they left on the heap: those of battle, or all frames of a run without one.</summary>
 public sealed class Measures
 {
     readonly List<(float Milliseconds, int Bytes)> inBattle = new(1 << 14), others = new(1 << 10);

@@ -19,7 +19,11 @@ public class LobbyTests
 
     static Host Open(BoardID board, DateTime clock, params (int After, string What)[] script)
     {
-        var host = new Host(new HostOptions { Setup = Game.Setup, ClockStart = clock, InputScript = Array.ConvertAll(script, one => $"{Ready + one.After} {one.What}") });
+        var host = new Host(new HostOptions
+        {
+            Setup = Game.Setup, ClockStart = clock,
+            InputScript = Array.ConvertAll(script, one => $"{Ready + one.After} {one.What}")
+        });
         GP_Tutorials.IndexTutorial = 6;
         MyLibrary.SetTimeNowLocalTime("LogInDays");
         Home_Loader.defaultBoard = board;
@@ -36,7 +40,8 @@ public class LobbyTests
     [Fact]
     public void A_challenge_takes_the_handicaps_along_that_are_switched_on()
     {
-        var host = Open(BoardID.BoardChallange, noon, (0, "tap 4.3 -0.34"), (20, "tap 4.3 -3.28"), (40, "tap 4.3 -1.32"), (60, "tap 3.4 -1.32"), (80, "tap 4.55 4.65"), (180, Play), (220, Confirm));
+        var host = Open(BoardID.BoardChallange, noon, (0, "tap 4.3 -0.34"), (20, "tap 4.3 -3.28"), (40, "tap 4.3 -1.32"), (60, "tap 3.4 -1.32"),
+            (80, "tap 4.55 4.65"), (180, Play), (220, Confirm));
         GP_Datas.allAbilities.Add(3);
         Run(host, Ready + 320);
         Assert.Equal((PlayMode.Challange, 1, 0), (GameMode.playMode, GameMode.indexChallange, GP_Datas.allAbilities.Count));

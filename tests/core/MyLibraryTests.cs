@@ -60,7 +60,8 @@ public class MyLibraryTests
         Assert.Equal(("100:00", "25:00:00"), (MyLibrary.SecondsToString(6000), MyLibrary.SecondsToStringHHMMSS(90000)));
         var span = new TimeSpan(1, 2, 7, 9);
         Assert.Equal(("1d 2h 7m 9s", "1d 02h", "1d 02h 07m", "2:07:09"),
-            (MyLibrary.GetStringTimeSpan(span, -1), MyLibrary.GetStringTimeSpan(span, 2), MyLibrary.GetStringTimeSpan(span, 3), MyLibrary.GetStringTimeSpanNoChar(span)));
+            (MyLibrary.GetStringTimeSpan(span, -1), MyLibrary.GetStringTimeSpan(span, 2), MyLibrary.GetStringTimeSpan(span, 3),
+                MyLibrary.GetStringTimeSpanNoChar(span)));
         Assert.Equal(("MMMDCCCLXXXVIII", "", null), (MyLibrary.ToRoman(3888), MyLibrary.ToRoman(0), MyLibrary.ToRoman(4000)));
     }
 }

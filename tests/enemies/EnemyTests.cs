@@ -52,7 +52,8 @@ public class EnemyTests
 
         Assert.Same(dart, field.Take(Dart));
         contract.SetPathFollower(Line(new(0, 8), new(0, 5)));
-        Assert.Equal((195f, 0f, true), (MathF.Round(contract.GetCurrentHealth(), 2), dart.Child(0).Get<Sprite>()!.White, dart.Child(0).Get<Collider>()!.Enabled));
+        Assert.Equal((195f, 0f, true),
+            (MathF.Round(contract.GetCurrentHealth(), 2), dart.Child(0).Get<Sprite>()!.White, dart.Child(0).Get<Collider>()!.Enabled));
         field.Run(2);
         // The end of its way is no death.
         Assert.Equal((false, 1, 1), (dart.ActiveInTree, deaths, GP_Datas.killCount));

@@ -46,7 +46,8 @@ public class WaveFileTests
     public void The_shipped_layouts_are_sound_and_can_be_won()
     {
         var host = new Host(new HostOptions { Setup = Game.Setup });
-        Assert.All(WaveLayouts.Library.Beats, beat => Assert.All(beat.Records.SelectMany(record => record.Enemies), enemy => Assert.InRange(enemy.From, 0, beat.From)));
+        Assert.All(WaveLayouts.Library.Beats,
+            beat => Assert.All(beat.Records.SelectMany(record => record.Enemies), enemy => Assert.InRange(enemy.From, 0, beat.From)));
         foreach (var (number, challenge) in WaveLayouts.Known())
         {
             var layout = WaveLayouts.Get(number, challenge);
@@ -56,7 +57,8 @@ public class WaveFileTests
                 Assert.InRange(layout.EnemyIds.Count(id => !Stage_Get_Datas.listIgroneEnemies.Contains(id)), 50, 130);
             // Only enemies that shots can break may count for a mission.
             if (challenge == WaveLayouts.Common && Map_Get_Datas.Campaign.Any(row => row.Contains(number)))
-                Assert.DoesNotContain(layout.EnemyIds, id => Cast.All.Any(kind => kind.Id == id && kind.IsWall) && !Stage_Get_Datas.listIgroneEnemies.Contains(id));
+                Assert.DoesNotContain(layout.EnemyIds, id => Cast.All.Any(kind => kind.Id == id && kind.IsWall)
+                    && !Stage_Get_Datas.listIgroneEnemies.Contains(id));
         }
         Assert.Equal([], Log.Warnings);
         Assert.Equal(0, host.Errors);

@@ -7,7 +7,8 @@ public class AnimatorTests
 {
     const string Rig = """
         { "nodes": [ { "n": "body", "xy": [1, 2] }, { "n": "gun", "p": "body", "xy": [0, 1], "on": false } ],
-          "machines": { "body": { "start": "Appear", "next": { "Appear": "Idle" }, "triggers": { "Alert": "Attack" }, "bools": { "IsDown": ["Down", "Idle"], "IsReady": ["Attack", "Idle"] }, "heard": ["Stop"] } },
+          "machines": { "body": { "start": "Appear", "next": { "Appear": "Idle" }, "triggers": { "Alert": "Attack" },
+              "bools": { "IsDown": ["Down", "Idle"], "IsReady": ["Attack", "Idle"] }, "heard": ["Stop"] } },
           "clips": { "body": {
             "Appear": { "len": 0.5, "end": "Arrived", "keys": { "body": { "y": [[0, 10], [0.5, 0]] } } },
             "Idle":   { "len": 1, "loop": true, "ev": [[0, "Beat"]], "keys": { "body": { "x": [[0, 0], [0.5, 1], [1, 0]] } } },

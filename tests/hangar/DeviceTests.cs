@@ -70,7 +70,8 @@ public class DeviceTests
     [InlineData(101, 3, 1, 4, 0, 90, Purchase.Done, 0)]
     [InlineData(101, 3, 1, 5, 0, 999, Purchase.Refused, 999)]
     [InlineData(102, 3, 1, 1, 0, 999, Purchase.Refused, 999)]
-    public void A_point_asks_for_the_one_before_it_then_for_VIP_then_for_wing_coins(int tab, int stat, int before, int held, int vip, int coins, Purchase result, int left)
+    public void A_point_asks_for_the_one_before_it_then_for_VIP_then_for_wing_coins(int tab, int stat, int before, int held, int vip, int coins,
+        Purchase result, int left)
     {
         (GameDatas.VipPoints, GameDatas.WingCoins) = (vip, coins);
         if (stat > 0)

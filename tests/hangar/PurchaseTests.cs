@@ -78,7 +78,8 @@ public class PurchaseTests
         GameDatas.StarCount = 19;
         Assert.Equal(Purchase.NoStars, drones.UnlockByStars(Dish));
         GameDatas.StarCount = 500;
-        Assert.Equal((Purchase.Done, Purchase.Refused, Purchase.Refused), (drones.UnlockByStars(Dish), drones.UnlockByStars(Dish), drones.UnlockByStars(Prism)));
+        Assert.Equal((Purchase.Done, Purchase.Refused, Purchase.Refused),
+            (drones.UnlockByStars(Dish), drones.UnlockByStars(Dish), drones.UnlockByStars(Prism)));
         GameDatas.Gems = 2600;
         Assert.Equal((Purchase.Done, Purchase.Refused, 100, 500), (drones.UnlockNow(Prism), drones.UnlockNow(Prism), GameDatas.Gems, GameDatas.StarCount));
     }

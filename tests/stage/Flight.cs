@@ -8,18 +8,19 @@ sealed class Flight
 {
     public readonly Host Host;
 
-    public Flight(RunOptions options, bool hasPicture = false, IReadOnlyList<string>? script = null, bool ignoresDevices = true) => Host = new Host(new HostOptions
-    {
-        IgnoreDevices = ignoresDevices,
-        ClockStart = new DateTime(2025, 1, 1, 12, 0, 0),
-        HasPicture = hasPicture,
-        InputScript = script,
-        Setup = () =>
+    public Flight(RunOptions options, bool hasPicture = false, IReadOnlyList<string>? script = null, bool ignoresDevices = true) =>
+        Host = new Host(new HostOptions
         {
-            Game.Setup();
-            Assert.Null(Launch.Begin(options));
-        },
-    });
+            IgnoreDevices = ignoresDevices,
+            ClockStart = new DateTime(2025, 1, 1, 12, 0, 0),
+            HasPicture = hasPicture,
+            InputScript = script,
+            Setup = () =>
+            {
+                Game.Setup();
+                Assert.Null(Launch.Begin(options));
+            },
+        });
 
     public SceneObject Ship => GP_Datas.Instance.player;
 

@@ -67,7 +67,8 @@ static class ArtBuilder
     };
 
     /// <summary>Whether any screen may show something of the page at any moment, so that it has to be ready all the time.</summary>
-    static bool IsEverywhere(PlacedPage page) => page.File.StartsWith("main-", StringComparison.Ordinal) || page.File.StartsWith("far-", StringComparison.Ordinal);
+    static bool IsEverywhere(PlacedPage page) =>
+        page.File.StartsWith("main-", StringComparison.Ordinal) || page.File.StartsWith("far-", StringComparison.Ordinal);
 
     static IEnumerable<PlacedPage> Arrange(string group, Drawing[] drawings)
     {

@@ -20,7 +20,8 @@ static partial class DrawingChecks
                 yield return (element, $"<{name}> is not drawn");
             if (name == "filter" && (string?)element.Attribute("color-interpolation-filters") != "sRGB")
                 yield return (element, "a filter needs color-interpolation-filters=\"sRGB\"");
-            if (name == "feColorMatrix" && ((string?)element.Attribute("values"))?.Split([' ', ',', '\n'], StringSplitOptions.RemoveEmptyEntries) is { Length: 20 } matrix
+            if (name == "feColorMatrix"
+                && ((string?)element.Attribute("values"))?.Split([' ', ',', '\n'], StringSplitOptions.RemoveEmptyEntries) is { Length: 20 } matrix
                 && matrix.Where((number, i) => i % 5 == 4 && number is not ("0" or "1")).Any())
                 yield return (element, "the fifth column of a feColorMatrix may only hold 0 and 1");
             foreach (var attribute in element.Attributes())

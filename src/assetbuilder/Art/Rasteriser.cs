@@ -99,7 +99,8 @@ static class Rasteriser
         if ((string?)root.Attribute(name) is not { } text)
             return null;
         var words = text.Replace("px", "").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
-        var numbers = words.Select(word => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : float.NaN).ToArray();
+        var numbers = words.Select(word => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : float.NaN)
+            .ToArray();
         if (numbers.Length != count || numbers.Any(float.IsNaN))
             throw new FormatException($"{name} needs {count} numbers");
         return numbers;

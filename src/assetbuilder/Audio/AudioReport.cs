@@ -16,7 +16,8 @@ static class AudioReport
         var bad = 0;
         using var list = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(outDir, "sounds.json")));
         to.WriteLine($"{"clip",-26}{"family",-8}{"seconds",8}{"loudest",9}{"average",9}{"peak",7}");
-        foreach (var (name, sound) in list.RootElement.EnumerateObject().Select(entry => (entry.Name, entry.Value)).OrderBy(entry => entry.Value.GetProperty("family").GetString()))
+        foreach (var (name, sound) in list.RootElement.EnumerateObject().Select(entry => (entry.Name, entry.Value))
+            .OrderBy(entry => entry.Value.GetProperty("family").GetString()))
         {
             var file = Path.Combine(outDir, sound.GetProperty("file").GetString()!);
             var bytes = File.ReadAllBytes(file);

@@ -27,7 +27,7 @@ sealed record ScriptFont(string Name, string Letters, string Marks, string Words
     /// <summary>Null when the machine has none.</summary>
     public string? FindFile() => Files.SelectMany(file => Folders.Select(folder => Path.Combine(folder, file))).FirstOrDefault(File.Exists);
 
-    /// <summary>The numbers of all glyphs that shaping makes of the letters: alone, joined, in pairs and under marks. A whole font would not fit the page.</summary>
+    /// <summary>The glyphs that shaping makes of the letters: alone, joined, in pairs and under marks. A whole font would not fit the page.</summary>
     public ushort[] UsedGlyphs(string file)
     {
         using var blob = Blob.FromFile(file);

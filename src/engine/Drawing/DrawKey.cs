@@ -17,7 +17,8 @@ static class DrawKey
     public static ulong Group(SortGroup group)
     {
         var at = group.Object;
-        return Signed(group.Order, GroupOrderBits) << GroupOrderAt | Depth(at.Position.Z) << GroupDepthAt | Part(at.Top.Number, NumberBits) << IndexBits | Most(at.TreeIndex, IndexBits);
+        return Signed(group.Order, GroupOrderBits) << GroupOrderAt | Depth(at.Position.Z) << GroupDepthAt
+            | Part(at.Top.Number, NumberBits) << IndexBits | Most(at.TreeIndex, IndexBits);
     }
 
     /// <summary>What has no group is one of its own, below the groups of its depth; among such, the sorting order comes next.</summary>

@@ -279,7 +279,8 @@ public sealed class DrawList
     /// <summary>Red, green, blue and alpha as bytes, in this order in memory.</summary>
     internal static uint Pack(Color color)
     {
-        var scaled = Vector128.Min(Vector128.Max(Unsafe.BitCast<Color, Vector128<float>>(color), Vector128<float>.Zero), Vector128<float>.One) * 255 + Vector128.Create(0.5f);
+        var scaled = Vector128.Min(Vector128.Max(Unsafe.BitCast<Color, Vector128<float>>(color), Vector128<float>.Zero), Vector128<float>.One) * 255
+            + Vector128.Create(0.5f);
         var whole = Vector128.ConvertToInt32(scaled).AsUInt32();
         return whole[0] | whole[1] << 8 | whole[2] << 16 | whole[3] << 24;
     }

@@ -249,7 +249,8 @@ public sealed class Particles : VisualEffect
         var way = Maths.Up(direction);
         particle = new Particle
         {
-            Place = (Local ? Vector2.Zero : Position.XY()) + (Radius > 0 ? Maths.Up(chance.Range(0, 360f)) * (Radius * scale * MathF.Sqrt(chance.Range(0, 1f))) : Vector2.Zero),
+            Place = (Local ? Vector2.Zero : Position.XY())
+                + (Radius > 0 ? Maths.Up(chance.Range(0, 360f)) * (Radius * scale * MathF.Sqrt(chance.Range(0, 1f))) : Vector2.Zero),
             Speed = way * (chance.Range(Speed.X, Speed.Y) * scale),
             Life = Math.Max(chance.Range(Life.X, Life.Y), 0.001f),
             Size = chance.Range(StartSize.X, StartSize.Y) * scale,

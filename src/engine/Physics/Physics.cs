@@ -9,7 +9,8 @@ public static class Physics
     static readonly List<Collider> near = [], found = [];
     static readonly Comparison<Collider> byNumber = (a, b) => a.Number.CompareTo(b.Number);
     static readonly Comparison<Collider> byNearness = Nearer;
-    static readonly Comparison<Hit> byDistance = (a, b) => a.Distance != b.Distance ? a.Distance.CompareTo(b.Distance) : a.Collider.Number.CompareTo(b.Collider.Number);
+    static readonly Comparison<Hit> byDistance = (a, b) =>
+        a.Distance != b.Distance ? a.Distance.CompareTo(b.Distance) : a.Collider.Number.CompareTo(b.Collider.Number);
 
     /// <summary>The collider at a point that is nearest to the viewer.</summary>
     public static Collider? At(Vector2 point, Layer mask)

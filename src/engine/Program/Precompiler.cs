@@ -6,7 +6,9 @@ using System.Threading.Tasks;
 
 namespace Quorvane.Engine;
 
-/// <summary>Compiles the game's methods beside the first screens, since the runtime would otherwise do it at their first call, in the middle of a frame.</summary>
+/// <summary>
+/// Compiles the game's methods beside the first screens, since the runtime would otherwise do it at their first call, in the middle of a frame.
+/// </summary>
 public static class Precompiler
 {
     const BindingFlags Declared = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;

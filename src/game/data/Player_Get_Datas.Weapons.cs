@@ -13,7 +13,8 @@ public static partial class Player_Get_Datas
     public const float p3_startShotRate = 0.15f, p3_startBltSpeed = 30, p3_speedMainCannonBlt = 30;
 
     public const int p4_idBltNormal = 80001, p4_idBltPowerUp = 80002;
-    public const float p4_startShotRate = 0.08f, p4_startBltSpeed = 31, p4_superPowerUpShotRate = 0.05f, p4_superPowerUpBltSpeed = 36, p4_speedMainCannonBlt = 18;
+    public const float p4_startShotRate = 0.08f, p4_startBltSpeed = 31, p4_superPowerUpShotRate = 0.05f, p4_superPowerUpBltSpeed = 36,
+        p4_speedMainCannonBlt = 18;
 
     public const int p9_idBltNormal = 80124, p9_idBltPowerUp = 80125;
     public const float p9_startShotRate = 0.15f, p9_startBltSpeed = 30, p9_speedMainCannonBlt = 30;

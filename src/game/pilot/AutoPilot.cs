@@ -56,7 +56,8 @@ public sealed class AutoPilot
         finger.Move(ref devices);
     }
 
-    static bool IsFlying => Scenes.Index == (int)LoadingManager.Scene.Game && GP_States.gameState == GameState.Playing && BoardManager.currentBoard == BoardID.None;
+    static bool IsFlying => Scenes.Index == (int)LoadingManager.Scene.Game && GP_States.gameState == GameState.Playing
+        && BoardManager.currentBoard == BoardID.None;
 
     static bool IsOnTheWayHome => BoardManager.currentBoard != BoardID.BoardHome
         && Scenes.Index is (int)LoadingManager.Scene.Endgame or (int)LoadingManager.Scene.Home;

@@ -49,7 +49,8 @@ sealed class Screens
         foreach (var button in buttons)
         {
             for (var i = 0; i < button.Object.ChildCount; i++)
-                if (button.Object.Child(i) is { ActiveSelf: true } mark && mark.Get<ObjectPool>()?.id == UiTemplates.PointingHand && CanPress(button, out var place))
+                if (button.Object.Child(i) is { ActiveSelf: true } mark && mark.Get<ObjectPool>()?.id == UiTemplates.PointingHand
+                    && CanPress(button, out var place))
                     return place;
         }
         return null;

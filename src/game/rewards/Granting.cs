@@ -9,7 +9,8 @@ public static class Granting
 {
     /// <summary>First reward index of the battle items, the devices and the keys.</summary>
     public const int Items = 2, Devices = 8, Keys = 16;
-    public const int Coins = 0, Gems = 1, Overdrive = 6, Energy = 7, DroneExp = 13, DroneCards = 14, ShipCards = 15, WingCoins = 19, VipPoints = 20, TimeRewards = 21;
+    public const int Coins = 0, Gems = 1, Overdrive = 6, Energy = 7, DroneExp = 13, DroneCards = 14, ShipCards = 15, WingCoins = 19, VipPoints = 20,
+        TimeRewards = 21;
 
     const int DeviceTypes = 5;
 
@@ -26,7 +27,8 @@ public static class Granting
     public static void Tell(int index)
     {
         if (index is Coins or Gems or Energy)
-            EventDispatcher.Instance.PostEvent(EventID.GRUpdate, index switch { Coins => TypeResource.Coins, Gems => TypeResource.Gems, _ => TypeResource.Energy });
+            EventDispatcher.Instance.PostEvent(EventID.GRUpdate,
+                index switch { Coins => TypeResource.Coins, Gems => TypeResource.Gems, _ => TypeResource.Energy });
     }
 
     /// <summary>Gives a reward to the player. The counters wait until a screen shows it and calls <see cref="Tell"/>.</summary>

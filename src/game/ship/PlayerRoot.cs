@@ -12,7 +12,8 @@ public static class PlayerRoot
 
     static readonly Vector3[] droneSlots = [new(-1.6f, -0.4f, 0), new(1.6f, -0.4f, 0)];
     static readonly Vector2[] talentPoints = [new(-0.78f, -1.02f), new(-0.46f, -1.24f), new(0.46f, -1.24f), new(0.78f, -1.02f)];
-    static readonly Color cyan = Color.Hex("5CE3FF"), gold = Color.Hex("FFD84F"), blaze = Color.Hex("FF8A1E"), green = Color.Hex("7BF0C0"), blue = Color.Hex("4C8CFF"), shock = Color.Hex("BFEFFF");
+    static readonly Color cyan = Color.Hex("5CE3FF"), gold = Color.Hex("FFD84F"), blaze = Color.Hex("FF8A1E"), green = Color.Hex("7BF0C0"),
+        blue = Color.Hex("4C8CFF"), shock = Color.Hex("BFEFFF");
 
     /// <summary>For a scene's builder: the root that enemies aim at, with everything but the ships.</summary>
     public static SceneObject Build(SceneObject? parent = null)
@@ -143,16 +144,25 @@ public static class PlayerRoot
         var layers = new EffectLayer[31];
         layers[0] = new EffectLayer("halo", 32) { From = new Vector2(2.2f), To = new Vector2(3), Alpha = 0.6f, EndAlpha = 0.6f, Color = cyan };
         for (var i = 1; i < 3; i++)
-            layers[i] = new EffectLayer("ring", 16) { Start = i * 16 - 16, From = new Vector2(0.95f), To = new Vector2(0.2f), Alpha = 0.1f, EndAlpha = 0.8f, Color = cyan };
+            layers[i] = new EffectLayer("ring", 16)
+            {
+                Start = i * 16 - 16, From = new Vector2(0.95f), To = new Vector2(0.2f), Alpha = 0.1f, EndAlpha = 0.8f,
+                Color = cyan
+            };
         for (var i = 3; i < layers.Length; i++)
-            layers[i] = new EffectLayer("streak", 14) { Start = i * 5 % 18, Heading = i * 137, Near = 2.3f, Far = 0.5f, Alpha = 0.3f, EndAlpha = 1, Color = cyan, From = new Vector2(0.9f, 1.1f), To = new Vector2(0.6f, 0.5f) };
+            layers[i] = new EffectLayer("streak", 14)
+            {
+                Start = i * 5 % 18, Heading = i * 137, Near = 2.3f, Far = 0.5f, Alpha = 0.3f, EndAlpha = 1,
+                Color = cyan, From = new Vector2(0.9f, 1.1f), To = new Vector2(0.6f, 0.5f)
+            };
         charge.energy = Loop("charge", pair, layers);
 
         (charge.bltEnergy, charge.empBomb) = (pair.Picture(0, 1.5f, "bullets/80004").Object, pair.Picture(0, 1.5f, "bullets/82005").Object);
         charge.bltEnergy.SetActive(false);
         charge.empBomb.SetActive(false);
         charge.parentRocketBarrels = Plain("rocket barrels", pair);
-        foreach (var (x, y, angle) in (ReadOnlySpan<(float, float, float)>)[(0, 1.1f, 0), (-0.75f, 0.6f, 10), (0.75f, 0.6f, -10), (-1.25f, 0, 20), (1.25f, 0, -20)])
+        foreach (var (x, y, angle) in (ReadOnlySpan<(float, float, float)>)[(0, 1.1f, 0), (-0.75f, 0.6f, 10), (0.75f, 0.6f, -10), (-1.25f, 0, 20),
+            (1.25f, 0, -20)])
         {
             var barrel = Plain("barrel", charge.parentRocketBarrels);
             (barrel.LocalPosition, barrel.LocalAngle) = (new Vector3(x, y, ShieldDepth), angle);
@@ -167,7 +177,11 @@ public static class PlayerRoot
     {
         var arcs = new EffectLayer[12];
         for (var i = 0; i < arcs.Length; i++)
-            arcs[i] = new EffectLayer("arc", 12) { Start = i * 3, Heading = i * 137, Near = 0.4f, Far = 0.7f, Color = shock, From = new Vector2(0.7f), To = new Vector2(0.5f) };
+            arcs[i] = new EffectLayer("arc", 12)
+            {
+                Start = i * 3, Heading = i * 137, Near = 0.4f, Far = 0.7f, Color = shock, From = new Vector2(0.7f),
+                To = new Vector2(0.5f)
+            };
         return Loop("shock", parent, arcs);
     }
 

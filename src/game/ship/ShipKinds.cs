@@ -77,7 +77,8 @@ static class ShipKinds
         var weapon = kind.Weapon(root);
         weapon.id = kind.Id;
         weapon.recoils = kind.IsHeavy
-            ? [Kicked(skeleton, 0, -kind.Kick), Kicked(rig.Node("cannon"), 0, -0.12f), Kicked(rig.Node("wingL"), 0.05f, -0.07f), Kicked(rig.Node("wingR"), -0.05f, -0.07f)]
+            ? [Kicked(skeleton, 0, -kind.Kick), Kicked(rig.Node("cannon"), 0, -0.12f), Kicked(rig.Node("wingL"), 0.05f, -0.07f),
+                Kicked(rig.Node("wingR"), -0.05f, -0.07f)]
             : [Kicked(skeleton, 0, -kind.Kick)];
         weapon.muzzles = kind.FromNose
             ? [Point("gun", rig.Node("cannon"), 0, 0.95f)]
@@ -126,7 +127,8 @@ static class ShipKinds
         weapon.mainCannonPoints = [.. Sides(on, 1.5f, 0.9f), .. Sides(on, 2, 0)];
         var hearts = weapon.heartSpawner = Point("hearts", on, 0, 1).Add<Particles>();
         weapon.heartCollision = hearts.Add<FlameParticles>();
-        (hearts.Art, hearts.Life, hearts.Speed, hearts.Spread, hearts.StartSize) = (Assets.Get<Art>("bullets/heart"), new Vector2(2.5f, 3.5f), new Vector2(3, 5), 70, new Vector2(0.4f, 0.6f));
+        (hearts.Art, hearts.Life, hearts.Speed, hearts.Spread, hearts.StartSize) =
+            (Assets.Get<Art>("bullets/heart"), new Vector2(2.5f, 3.5f), new Vector2(3, 5), 70, new Vector2(0.4f, 0.6f));
         (hearts.EndSize, hearts.EndAlpha, hearts.StartColor, hearts.Glow, hearts.Hits, hearts.HitRadius) = (1.4f, 0.3f, heart, 0.6f, Layer.Enemy, 0.3f);
         return weapon;
     }
@@ -192,7 +194,8 @@ static class ShipKinds
         var at = Point(name, on, x, 0);
         at.LocalAngle = 180;
         var sparks = at.Add<Particles>();
-        (sparks.Art, sparks.Rate, sparks.Life, sparks.Speed, sparks.Spread) = (Assets.Get<Art>("effects/streak"), 60, new Vector2(0.15f, 0.35f), new Vector2(5, 10), 50);
+        (sparks.Art, sparks.Rate, sparks.Life, sparks.Speed, sparks.Spread) =
+            (Assets.Get<Art>("effects/streak"), 60, new Vector2(0.15f, 0.35f), new Vector2(5, 10), 50);
         (sparks.StartSize, sparks.EndSize, sparks.StartColor, sparks.Aligned, sparks.Glow) = (new Vector2(0.5f, 1), 0.4f, spark, true, 1);
         sparks.Order = 5;
         at.SetActive(false);

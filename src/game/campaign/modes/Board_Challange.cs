@@ -65,7 +65,8 @@ public sealed partial class Board_Challange : RunLobby
         Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_headerrules"), LanguageManager.GetText("txt_inforules"), null);
 
     void AskToStart() =>
-        Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_challange_name_" + currentChallange), LanguageManager.GetText("txt_challange_start"), ThrowGetStrongest);
+        Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_challange_name_" + currentChallange), LanguageManager.GetText("txt_challange_start"),
+            ThrowGetStrongest);
 
     void Turn(int by) => scrollViewScript.LerpToScreen((currentChallange + by + NumberChallanges) % NumberChallanges);
 

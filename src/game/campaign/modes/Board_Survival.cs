@@ -33,7 +33,8 @@ public sealed class Board_Survival : RunLobby
         Object.Picture(0, 3.6f, "modes/survival");
 
         var panel = Object.Panel(0, -2, 10.1f, 5);
-        ReadOnlySpan<(string Icon, string Text)> rules = [("menu/survival", "txt_survival_waves"), ("menu/speed", "txt_survival_harder"), ("menu/coin", "txt_survival_coins")];
+        ReadOnlySpan<(string Icon, string Text)> rules =
+            [("menu/survival", "txt_survival_waves"), ("menu/speed", "txt_survival_harder"), ("menu/coin", "txt_survival_coins")];
         for (var i = 0; i < rules.Length; i++)
         {
             var row = panel.Inset(0, 1.35f * (1 - i), 9.4f, 1.2f);

@@ -127,7 +127,8 @@ public sealed class BeamLine : Component
             var runner = runners[i];
             runner.Size = shown ? new Vector2(0.1f, RunnerLength) : Vector2.Zero;
             var way = (Time.Now * RunnerSpeed * (0.8f + 0.07f * i) + i * 3.7f) % MathF.Max(length, 1);
-            runner.LocalPosition = new Vector3(width * RunnerSide * MathF.Sin(i * 2.4f + Time.Now * 9), MathF.Min(way, length - RunnerLength / 2) - length / 2, 0);
+            runner.LocalPosition =
+                new Vector3(width * RunnerSide * MathF.Sin(i * 2.4f + Time.Now * 9), MathF.Min(way, length - RunnerLength / 2) - length / 2, 0);
         }
     }
 

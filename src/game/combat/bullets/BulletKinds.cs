@@ -181,7 +181,8 @@ static class BulletKinds
     static void AddTrail(SceneObject root, Kind kind, bool isEnemy)
     {
         var trail = root.Add<Trail>();
-        (trail.Art, trail.Color, trail.Width, trail.Life, trail.Glow) = (Assets.Get<Art>("effects/trail"), isEnemy ? hotTrail : coolTrail, kind.Width * (isEnemy ? 2.6f : 2), isEnemy ? 0.45f : 0.26f, 1);
+        (trail.Art, trail.Color, trail.Width, trail.Life, trail.Glow) =
+            (Assets.Get<Art>("effects/trail"), isEnemy ? hotTrail : coolTrail, kind.Width * (isEnemy ? 2.6f : 2), isEnemy ? 0.45f : 0.26f, 1);
     }
 
     static void AddCollider(SceneObject root, Kind kind)

@@ -36,7 +36,8 @@ static class EffectParts
 
     // A ring seen from its side.
     public static EffectLayer[] Disc(float from, float to, float frames, float alpha) =>
-        [new("ring", frames) { From = new Vector2(1, 0.3f) * (from / 2 / RingRadius), To = new Vector2(1, 0.3f) * (to / 2 / RingRadius), Color = pale, Alpha = alpha }];
+        [new("ring", frames) { From = new Vector2(1, 0.3f) * (from / 2 / RingRadius), To = new Vector2(1, 0.3f) * (to / 2 / RingRadius), Color = pale,
+            Alpha = alpha }];
 
     // Light on everything around, far wider than the fire.
     public static EffectLayer[] Ground(float size, float frames) =>
@@ -79,7 +80,8 @@ static class EffectParts
     public static EffectLayer[] Arcs(int count, float size, float frames, Color color) =>
         Round(count, i => new EffectLayer("arc", frames / 2)
         {
-            Color = color, Start = frames / 2 * Noise(i), Near = size * 0.5f, Far = size * 0.7f, From = new Vector2(size * 0.6f), To = new Vector2(size * 0.45f),
+            Color = color, Start = frames / 2 * Noise(i), Near = size * 0.5f, Far = size * 0.7f, From = new Vector2(size * 0.6f),
+            To = new Vector2(size * 0.45f),
         });
 
     public static EffectLayer[] At(EffectLayer[] layers, Vector2 place) => [.. layers.Select(layer => layer with { At = place })];

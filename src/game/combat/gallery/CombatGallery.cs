@@ -151,7 +151,8 @@ static class CombatGallery
         Repeat(0.12f, () =>
         {
             foreach (var side in (float[])[-0.5f, 0.5f])
-                Shots.Launch(80007, new Vector3(side, -5.5f, GameLayer.layerBullet), 0, null, BulletForceType.Ally, null, Layer.Enemy, 30, 2, null, null, false);
+                Shots.Launch(80007, new Vector3(side, -5.5f, GameLayer.layerBullet), 0, null, BulletForceType.Ally, null, Layer.Enemy, 30, 2, null, null,
+                    false);
         });
         Repeat(0.7f, () => Effects.Show(91009, new Vector3(Chance.Range(-4f, 4f), Chance.Range(0f, 7f), 7)));
     }

@@ -19,7 +19,10 @@ public sealed class BoardManager : Component
     public static BoardID GetPreviousBoard() => listBoardsOpened.Count > 1 ? listBoardsOpened[^2] : BoardID.None;
     public static bool IsOpenBoard(BoardID id) => listBoardsOpened.Contains(id);
 
-    /// <summary>Names the builder of a board, which is called when it is first opened. Boards with a <see cref="BoardAttribute"/> for this scene are known already.</summary>
+    /// <summary>
+    /// Names the builder of a board, which is called when it is first opened. Boards with a <see cref="BoardAttribute"/> for this scene are
+    /// known already.
+    /// </summary>
     public void Add(BoardID id, Func<SceneObject> builder)
     {
         if (!listBoardsPrefabs.TryAdd(id, builder))

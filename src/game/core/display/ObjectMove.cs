@@ -7,7 +7,8 @@ public sealed class ObjectMove : Component
 
     Routine moving;
 
-    public void SetMoveToTarget(Vector3 start, SceneObject target, Action? ended) => Begin(start, Move(target, target.Position, 0, float.MaxValue, true, ended));
+    public void SetMoveToTarget(Vector3 start, SceneObject target, Action? ended) =>
+        Begin(start, Move(target, target.Position, 0, float.MaxValue, true, ended));
 
     public void SetMoveToTargetDelay(Vector3 start, SceneObject target, float delay, Action? ended) =>
         Begin(start, Move(target, target.Position, delay, float.MaxValue, true, ended));

@@ -185,8 +185,11 @@ static class WidgetGallery
     static void ScriptSamples(SceneObject root)
     {
         root.Title(0, 7.6f, "الإعدادات การตั้งค่า");
-        root.Body(-4.6f, 4.8f, "اجمع 250 <sprite=0> لترقية السفينة MANTA (المستوى 3/8)، واحصل على <color=#FFC83D>+10%</color> من الضرر. هل تريد المتابعة؟", width: 9.2f);
-        root.Body(-4.6f, 1.6f, "เก็บ\u200Bเหรียญ 250 <sprite=0> เพื่อ\u200Bอัปเกรด\u200Bยาน MANTA ที่\u200Bนี่\u200Bแล้ว\u200Bรับ\u200Bพลัง\u200Bโจมตี\u200Bเพิ่ม\u200Bทุก\u200Bวัน น้ำ\u200Bป่า\u200Bญี่ปุ่น", width: 9.2f);
+        root.Body(-4.6f, 4.8f, "اجمع 250 <sprite=0> لترقية السفينة MANTA (المستوى 3/8)، واحصل على <color=#FFC83D>+10%</color> من الضرر. هل تريد المتابعة؟",
+            width: 9.2f);
+        root.Body(-4.6f, 1.6f,
+            "เก็บ\u200Bเหรียญ 250 <sprite=0> เพื่อ\u200Bอัปเกรด\u200Bยาน MANTA "
+                + "ที่\u200Bนี่\u200Bแล้ว\u200Bรับ\u200Bพลัง\u200Bโจมตี\u200Bเพิ่ม\u200Bทุก\u200Bวัน น้ำ\u200Bป่า\u200Bญี่ปุ่น", width: 9.2f);
         root.Body(-4.6f, -1, "Winner: مُحَمَّد 77, then Lê Hữu and Юля. No font: 漢 😀", width: 9.2f);
         root.Button(-2.4f, -3.6f, 4.2f, 1.2f, Look.Gold, "ابدأ اللعب", () => { });
         root.Button(2.4f, -3.6f, 4.2f, 1.2f, Look.Blue, "เริ่มเล่น", () => { });

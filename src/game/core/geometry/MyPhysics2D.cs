@@ -20,7 +20,10 @@ public static class MyPhysics2D
     public static Vector2 GetMultipleVector2(float degrees, float dist) => Maths.Right(degrees) * dist;
     public static Vector3 GetMultipleVector3(float degrees, float dist) => GetMultipleVector2(degrees, dist).WithZ();
 
-    /// <summary>A random place on the outline of an ellipse, or inside it but at least <paramref name="minRadius"/> above or below its centre; more often above.</summary>
+    /// <summary>
+    /// A random place on the outline of an ellipse, or inside it but at least <paramref name="minRadius"/> above or below its centre; more
+    /// often above.
+    /// </summary>
     public static Vector2 GetEllipseRandomizeVector(Vector2 center, float radius, bool inside, float eccentricity, float minRadius)
     {
         var x = Chance.Range(-radius, radius);

@@ -28,7 +28,8 @@ public static class LanguageManager
     }
 
     /// <summary>Whether a language has texts of its own, and the game the letters for them.</summary>
-    public static bool IsOffered(Language language) => Languages.Find(language) is { } known && Fonts.Has(known.Script) && Assets.Text(File(language)) is not null;
+    public static bool IsOffered(Language language) =>
+        Languages.Find(language) is { } known && Fonts.Has(known.Script) && Assets.Text(File(language)) is not null;
 
     /// <summary>Speaks a language until the program ends or the player chooses one; the saved choice stays.</summary>
     public static void UseForThisRun(Language language) => Use((ofThisRun = language).Value);

@@ -6,7 +6,8 @@ public static partial class Ui
     const float MainHeight = 1.6f, SmallHeight = 0.9f, Air = 0.25f;
 
     /// <summary>A plate with a text, an icon ("menu/gem") or both.</summary>
-    public static Button Button(this SceneObject parent, float x, float y, float width, float height, Look look, string text, Action click, string icon = "", float size = 0)
+    public static Button Button(this SceneObject parent, float x, float y, float width, float height, Look look, string text, Action click, string icon = "",
+        float size = 0)
     {
         var face = parent.Sliced(x, y, width, height, "ui/button-blue");
         var button = face.Object.Pressable<Button>(width, height, click);
@@ -55,7 +56,8 @@ public static partial class Ui
         return button;
     }
 
-    public static ButtonEvents Pressable(this SceneObject target, float width, float height, Action? click) => target.Pressable<ButtonEvents>(width, height, click);
+    public static ButtonEvents Pressable(this SceneObject target, float width, float height, Action? click) =>
+        target.Pressable<ButtonEvents>(width, height, click);
 
     /// <summary>Keeps every finger from what lies below the object. Boards and popups have one.</summary>
     public static void TouchShield(this SceneObject target) => target.Add<BoxCollider>().Size = everything;

@@ -120,7 +120,8 @@ public static class Cast
         new(30057, "idol", 45, Pin, 0, Turret("weave", 0, 0)) { IsWall = true },
     ];
 
-    static readonly Dictionary<string, EnemyKind> byName = all.Concat(Bosses("boss", EnemyIds.Bosses, 12)).Concat(Bosses("mini", EnemyIds.MiniBosses, 10)).ToDictionary(kind => kind.Name);
+    static readonly Dictionary<string, EnemyKind> byName =
+        all.Concat(Bosses("boss", EnemyIds.Bosses, 12)).Concat(Bosses("mini", EnemyIds.MiniBosses, 10)).ToDictionary(kind => kind.Name);
 
     public static IReadOnlyList<EnemyKind> All => all;
 

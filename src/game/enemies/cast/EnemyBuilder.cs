@@ -14,8 +14,10 @@ public static class EnemyBuilder
     /// <summary>Seconds to the first shot: few live much longer.</summary>
     const float FirstShot = 0.65f;
 
-    static readonly AllClipName[] smallSounds = [AllClipName.Sfx_Destroy1, AllClipName.Sfx_Destroy2, AllClipName.Sfx_Destroy3, AllClipName.Sfx_Destroy4, AllClipName.Sfx_Destroy5];
-    static readonly AllClipName[] mediumSounds = [AllClipName.Sfx_Destroy6, AllClipName.Sfx_Destroy7, AllClipName.Sfx_Destroy8, AllClipName.Sfx_Destroy9, AllClipName.Sfx_Destroy10];
+    static readonly AllClipName[] smallSounds =
+        [AllClipName.Sfx_Destroy1, AllClipName.Sfx_Destroy2, AllClipName.Sfx_Destroy3, AllClipName.Sfx_Destroy4, AllClipName.Sfx_Destroy5];
+    static readonly AllClipName[] mediumSounds =
+        [AllClipName.Sfx_Destroy6, AllClipName.Sfx_Destroy7, AllClipName.Sfx_Destroy8, AllClipName.Sfx_Destroy9, AllClipName.Sfx_Destroy10];
     static readonly AllClipName[] largeSounds = [AllClipName.Sfx_Destroy12, AllClipName.Sfx_Destroy13, AllClipName.Sfx_Destroy14];
 
     [Registers]
@@ -75,6 +77,7 @@ public static class EnemyBuilder
     {
         var explosion = root.Add<Enemy_EfxDestroyed>();
         explosion.soundDestroy = size < Medium ? smallSounds : size < Large ? mediumSounds : largeSounds;
-        explosion.allDestroyEffects = kind.Explosions ?? (kind.IsPinned ? [91009, 91011] : size < Medium ? [91009, 91008] : size < Large ? [91009] : [Effects.Staged]);
+        explosion.allDestroyEffects = kind.Explosions
+            ?? (kind.IsPinned ? [91009, 91011] : size < Medium ? [91009, 91008] : size < Large ? [91009] : [Effects.Staged]);
     }
 }

@@ -14,7 +14,8 @@ public sealed class MapController : Component
     const float RushFactor = 3, CalmRate = 10, GateHeight = 20;
 
     static readonly AllClipName[] endlessMusic =
-        [AllClipName.Bgm_Game1, AllClipName.Bgm_Game2, AllClipName.Bgm_Game3, AllClipName.Bgm_Game4, AllClipName.Bgm_Game5, AllClipName.Bgm_Game6, AllClipName.Bgm_Game7];
+        [AllClipName.Bgm_Game1, AllClipName.Bgm_Game2, AllClipName.Bgm_Game3, AllClipName.Bgm_Game4, AllClipName.Bgm_Game5, AllClipName.Bgm_Game6,
+            AllClipName.Bgm_Game7];
 
     /// <summary>The map of the running stage; the newest one counts.</summary>
     public static MapController? Instance;

@@ -31,7 +31,8 @@ public sealed class BarrierNode : Component, IDamageable
         if (IsOutCamera(Position) || other.Object.Tag is not (Tag.Player or Tag.Enemy) || other.Get<Obj_Collider>() is not { } target)
             return;
         // Only those that come straight down in formation fly that low.
-        if (other.GetInParents<Enemy_Movement>() is { } enemy && (enemy.typeMove != Enemy_Movement.TypeMove.PointToPoint || enemy.Position.Z != GameLayer.layerEnemy))
+        if (other.GetInParents<Enemy_Movement>() is { } enemy
+            && (enemy.typeMove != Enemy_Movement.TypeMove.PointToPoint || enemy.Position.Z != GameLayer.layerEnemy))
             return;
         damager ??= new Damager(damage);
         target.GetIDamageable()?.TakeDamage(damager, false);

@@ -46,7 +46,8 @@ public static class WaveLayouts
             .Concat(Map_Get_Datas.listMapFightBossDatas.SelectMany(fight => fight).SelectMany(row => row))
             .Concat(Map_Get_Datas.listMapSurvivalDatas).Concat(Map_Get_Datas.listMapPVPDatas);
         return common.Distinct().Order().Select(number => (number, Common))
-            .Concat(Map_Get_Datas.listMapChallangeDatas.SelectMany((_, challenge) => Map_Get_Datas.OfChallenge(challenge).Select(number => (number, challenge))));
+            .Concat(Map_Get_Datas.listMapChallangeDatas.SelectMany((_, challenge) => Map_Get_Datas.OfChallenge(challenge)
+                .Select(number => (number, challenge))));
     }
 
     static WaveLayout? Read(int number, int challenge)

@@ -36,7 +36,8 @@ public sealed class WaveLibrary
         if (parts.Length > 1)
         {
             var numbers = parts[1].Split(',');
-            if (parts.Length > 2 || numbers.Length > 2 || !WavePoint.TryNumber(numbers[0], out shift.X) || numbers.Length > 1 && !WavePoint.TryNumber(numbers[1], out shift.Y))
+            if (parts.Length > 2 || numbers.Length > 2 || !WavePoint.TryNumber(numbers[0], out shift.X)
+                || numbers.Length > 1 && !WavePoint.TryNumber(numbers[1], out shift.Y))
                 throw new FormatException($"\"{shape}\" is no shape: [-]name[@dx[,dy]]");
         }
         return (parts[0], mirrored, shift);

@@ -66,7 +66,8 @@ public static class WaveRules
             if ((enemy.Mover & moves) == 0)
                 yield return $"{enemy.Name} can't be released by \"{record.Verb.ToString().ToLowerInvariant()}\"";
             else if (record.Path != null && IsOutside(record.Path.End) == ((enemy.Mover & Mover.Hover) != 0))
-                yield return IsOutside(record.Path.End) ? $"{enemy.Name} needs a path that ends in the picture" : $"the path of {enemy.Name} ends in the picture";
+                yield return IsOutside(record.Path.End)
+                    ? $"{enemy.Name} needs a path that ends in the picture" : $"the path of {enemy.Name} ends in the picture";
         }
     }
 

@@ -58,7 +58,8 @@ public sealed partial class Board_BlackBox
     public static Device? Fuse(IReadOnlyList<Device?> inputs)
     {
         var used = inputs.OfType<Device>().Distinct().ToArray();
-        if (used.Length != Inputs || used.Any(device => Device_Saved_Data.GetDevice(device.instanceId) != device || Device_Saved_Data.IsInUse(device.instanceId)))
+        if (used.Length != Inputs
+            || used.Any(device => Device_Saved_Data.GetDevice(device.instanceId) != device || Device_Saved_Data.IsInUse(device.instanceId)))
             return null;
         var average = (int)MathF.Round(used.Sum(device => device.lv) / (float)Inputs);
         var level = Math.Clamp(Chance.Range(average, used.Max(device => device.lv) + 3), 0, Device_Saved_Data.GetDeviceLevelMax());

@@ -59,7 +59,8 @@ public sealed partial class Board_Players : FleetBoard
     {
         base.OnPressedButtonAbility(index);
         var rank = Fleet.FirstRank + index;
-        textAbiName.SetText($"<color=#F7E257>{ships.GetName(cellIndexCurrent)}</color> {LanguageManager.GetText("txt_atrank")} {Popup_DroneCraft.Colored(rank)}");
+        textAbiName.SetText($"<color=#F7E257>{ships.GetName(cellIndexCurrent)}</color> {LanguageManager.GetText("txt_atrank")} "
+            + $"{Popup_DroneCraft.Colored(rank)}");
         textAbiTip.SetText("");
         SetPlayerDemo().ShowRank(rank);
     }
@@ -109,7 +110,8 @@ public sealed partial class Board_Players : FleetBoard
         var total = Player_Get_Datas.GetWingCannonDamage(i);
         // The shares are stored for a pair of hits.
         var share = total / (own + levels + lab);
-        return $"ATK: {Maths.Round(total)} ({Maths.Round(own * share)} + <color=#B7EAFB>{Maths.Round(levels * share)}</color> + <color=#79CD55>{Maths.Round(lab * share)}</color>)";
+        return $"ATK: {Maths.Round(total)} ({Maths.Round(own * share)} + <color=#B7EAFB>{Maths.Round(levels * share)}</color> "
+            + $"+ <color=#79CD55>{Maths.Round(lab * share)}</color>)";
     }
 
     protected override string FullName => $"[{DeviceRules.NameOf(cellIndexCurrent)}] {ships.GetName(cellIndexCurrent)}";

@@ -26,7 +26,8 @@ public sealed class DroneFleet : Fleet
     public static bool OpensByStars(int id) => !Drone_Get_Datas.IsNoStarUnlock(id);
 
     /// <summary>Whether the stars are enough to open it now.</summary>
-    public static bool IsReady(int id) => OpensByStars(id) && !Drone_Saved_Datas.IsDroneUnlocked(id) && GameDatas.StarCount >= Drone_Get_Datas.GetUnlockStarCost(id);
+    public static bool IsReady(int id) =>
+        OpensByStars(id) && !Drone_Saved_Datas.IsDroneUnlocked(id) && GameDatas.StarCount >= Drone_Get_Datas.GetUnlockStarCost(id);
 
     /// <summary>Opens a drone for nothing once there are enough stars, which stay.</summary>
     public Purchase UnlockByStars(int id)

@@ -23,7 +23,8 @@ public sealed class Popup_Slots : Popup
         {
             var used = fleet.GetUsed(slot);
             var info = Array.Find(fleet.List, one => one.id == used);
-            cellInPopup[slot].SetCell(used, info?.Sprite ?? "", info == null ? -1 : fleet.GetRank(used), fleet.SlotNames[slot], info == null ? -1 : fleet.GetLevel(used));
+            cellInPopup[slot].SetCell(used, info?.Sprite ?? "", info == null ? -1 : fleet.GetRank(used), fleet.SlotNames[slot],
+                info == null ? -1 : fleet.GetLevel(used));
             textPlaces[slot].Text = fleet.DescribeSlot(slot);
             cellInPopup[slot].Marked = info == null;
         }

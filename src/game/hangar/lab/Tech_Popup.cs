@@ -38,7 +38,8 @@ public sealed class Tech_Popup : Popup
         // By turns the lab raises the highest power level and the one that a ship starts with.
         var gain = level is 0 or 1 or 3 or 5 ? "txt_techpopup_unlockstatlevel1" : "txt_techpopup_unlockstatlevel2";
         var (stars, need) = (GameDatas.StarCount, Tech_Datas.GetStarToUpgrade());
-        textCondition.SetText($"{LanguageManager.GetText("txt_techpopupcondition")}: <sprite=3> <color={(stars < need ? "#FF5A4A" : "#5FE84A")}>{stars}</color>/{need}");
+        textCondition.SetText($"{LanguageManager.GetText("txt_techpopupcondition")}: <sprite=3> "
+            + $"<color={(stars < need ? "#FF5A4A" : "#5FE84A")}>{stars}</color>/{need}");
         btnConfirm.Look = LabRules.CanUpgradeLab ? Look.Gold : Look.Grey;
         btnConfirm.SetPrice(1, price, GameDatas.Gems >= price);
         Show("txt_techpopup_unlocklevel_header", $"{LanguageManager.GetText("txt_techpopup_unlocklevel_desc")} {level + 2}",

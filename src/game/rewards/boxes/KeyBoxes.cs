@@ -28,7 +28,8 @@ public static class KeyBoxes
         new()
         {
             [Granting.Coins] = (20000, 40000, 1000), [Granting.Gems] = (200, 300, 20), [Granting.Overdrive] = (3, 5, 1), [Granting.Devices + 1] = (1, 2, 1),
-            [Granting.Devices + 2] = (1, 1, 1), [Granting.DroneExp] = (30000, 41000, 1000), [Granting.DroneCards] = (10, 20, 1), [Granting.ShipCards] = (3, 7, 1),
+            [Granting.Devices + 2] = (1, 1, 1), [Granting.DroneExp] = (30000, 41000, 1000), [Granting.DroneCards] = (10, 20, 1),
+            [Granting.ShipCards] = (3, 7, 1),
             [Granting.WingCoins] = (15, 25, 5),
         },
     ];

@@ -85,7 +85,9 @@ public sealed partial class Board_BattlePass : Board
             var wasOpen = IsSeasonOpen;
             if (CheckSeasonOpening() && !wasOpen)
                 Refresh();
-            textTimeReset.Text = $"{LanguageManager.GetText(IsSeasonOpen ? "txt_season_end" : "txt_season_start")} {MyLibrary.SecondsToFullString(Math.Max(0, TimeLeft), false)}";
+            textTimeReset.Text =
+                $"{LanguageManager.GetText(IsSeasonOpen ? "txt_season_end" : "txt_season_start")} "
+                    + $"{MyLibrary.SecondsToFullString(Math.Max(0, TimeLeft), false)}";
             yield return Wait.Seconds(1);
         }
     }

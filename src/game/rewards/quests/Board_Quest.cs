@@ -142,7 +142,8 @@ public sealed partial class Board_Quest : Board
         panelCleared.SetActive(shown == 0);
 
         panelAll.SetActive(ClearedQuests != Taken);
-        textRemain.Text = CanCollectAll ? LanguageManager.GetText("txt_quest_completed") : $"{LanguageManager.GetText("txt_remain")}: <color=#FFFFFF>{numberQuests - ClearedQuests}</color>";
+        textRemain.Text = CanCollectAll ? LanguageManager.GetText("txt_quest_completed")
+            : $"{LanguageManager.GetText("txt_remain")}: <color=#FFFFFF>{numberQuests - ClearedQuests}</color>";
         btnCollectAll.Usable = CanCollectAll;
     }
 

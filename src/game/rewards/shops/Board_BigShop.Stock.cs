@@ -53,7 +53,8 @@ public partial class Board_BigShop
             : IsWingCoins(pack) ? DrawnAmount(index, 3) : pack.packValues;
         var fullPrice = IsWingCoins(pack) ? pack.packPrice * amount : pack.packPrice;
         var maxStock = percent == 0 ? 1 : pack.maxStock;
-        return new SaleOffer(pack, index, percent, amount, fullPrice * percent / 100, Math.Max(maxStock - Store.GetInt(Key("STOCK", group, cell)), 0), maxStock);
+        return new SaleOffer(pack, index, percent, amount, fullPrice * percent / 100, Math.Max(maxStock - Store.GetInt(Key("STOCK", group, cell)), 0),
+            maxStock);
     }
 
     /// <summary>Pays for what a cell offers and gives it to the player.</summary>

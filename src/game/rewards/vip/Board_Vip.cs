@@ -113,7 +113,8 @@ public sealed partial class Board_Vip : Board
             btnBuy.SetPrice(1, cost, GameDatas.Gems >= cost);
         oldPrice.SetActive(!isBought && cost > 0);
         textOldPrice.Text = $"<sprite=1> {allCostFakeVipRewards[shown - 1]}";
-        textSpecialState.Text = isBought ? LanguageManager.GetText("txt_purchased") : isReached ? "" : $"{LanguageManager.GetText("txt_unlockatvip")} {MyLibrary.ToRoman(shown)}";
+        textSpecialState.Text = isBought ? LanguageManager.GetText("txt_purchased")
+            : isReached ? "" : $"{LanguageManager.GetText("txt_unlockatvip")} {MyLibrary.ToRoman(shown)}";
         ShowFreeButton();
     }
 

@@ -89,7 +89,8 @@ public sealed class Menu_Bar : Widget
         for (var i = 0; i < allButtons.Length; i++)
         {
             var (shift, lineShift) = (i.CompareTo(chosen) switch { < 0 => 0, 0 => ChosenGain / 2, _ => ChosenGain }, i < chosen ? 0 : ChosenGain);
-            allButtons[i].SetButton(i == chosen, i == chosen ? unit * (1 + ChosenGain) : unit, unit * (i + 0.5f + shift) - width / 2, unit * (i + 1 + lineShift) - width / 2);
+            allButtons[i].SetButton(i == chosen, i == chosen ? unit * (1 + ChosenGain) : unit,
+                unit * (i + 0.5f + shift) - width / 2, unit * (i + 1 + lineShift) - width / 2);
         }
     }
 

@@ -30,7 +30,8 @@ public sealed partial class Board_Home : Board
     public override void Escape() => AskToQuit();
 
     internal static void AskToQuit() =>
-        Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_quit"), LanguageManager.GetText("txt_quitquestion"), () => FadeScreen.Hide(App.Quit, QuitSpeed));
+        Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_quit"), LanguageManager.GetText("txt_quitquestion"),
+            () => FadeScreen.Hide(App.Quit, QuitSpeed));
 
     public override void OnCreate()
     {

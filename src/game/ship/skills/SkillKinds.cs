@@ -23,7 +23,11 @@ static class SkillKinds
         var root = Root(Dome, "Dome");
         root.Add<CircleCollider>().Radius = DomeRadius;
         root.Add<Drone_Skill2_Lv1>().layerMask = Layer.Enemy | Layer.Bullet;
-        var cells = new SceneObject("cells", root) { LocalPosition = new Vector3(0, 0, -0.6f), Scale = new Vector2(DomeRadius / ShieldArtRadius) }.Add<Sprite>();
+        var cells = new SceneObject("cells", root)
+        {
+            LocalPosition = new Vector3(0, 0, -0.6f),
+            Scale = new Vector2(DomeRadius / ShieldArtRadius)
+        }.Add<Sprite>();
         (cells.Art, cells.Glow, cells.Color) = (Assets.Get<Art>("effects/shield"), 1, glow.WithAlpha(0.8f));
         return root;
     }

@@ -40,7 +40,8 @@ public sealed class Player_Attack_8 : PulseWeapon
     protected override void MainCannonAttack() => Throw(Bomb, Position, 0, BombSpeed, BombLife, onBomb ??= OnBombHit, true);
 
     void Throw(int id, Vector3 place, float angle, float speed, float life, Action<SceneObject, Vector3> onHit, bool throughShield) =>
-        Shots.Launch(id, demo ? place : place with { Z = GameLayer.layerBullet }, angle, null, BulletForceType.Ally, null, targetLayer, speed, life, onHit, null, throughShield);
+        Shots.Launch(id, demo ? place : place with { Z = GameLayer.layerBullet }, angle,
+            null, BulletForceType.Ally, null, targetLayer, speed, life, onHit, null, throughShield);
 
     void OnBladeHit(SceneObject hit, Vector3 at)
     {

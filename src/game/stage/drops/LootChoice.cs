@@ -75,7 +75,8 @@ sealed class LootChoice
         var endless = DropTable.IsEndless;
         var stage = GP_Setup.stageIndex;
 
-        Keep(DropTable.Overdrive, Time.Reached(timeMinOverdrive) && countItemOverdrive < (stage < 10 ? 2 : 1) && Tech_Datas.HasOverdrive && GP_Datas.countOverdrive < MostCharges);
+        Keep(DropTable.Overdrive, Time.Reached(timeMinOverdrive) && countItemOverdrive < (stage < 10 ? 2 : 1) && Tech_Datas.HasOverdrive
+            && GP_Datas.countOverdrive < MostCharges);
         Keep(DropTable.PowerUp, Time.Reached(timeMinLvUp) && (endless || Player_Ingame.Level < Player_Get_Datas.GetMaxPowerUpPoints()));
         Keep(DropTable.SuperPower, Time.Reached(timeMinSuperUp) && !record.lockItemSuper && stage >= 3);
         Keep(DropTable.Health, Time.Reached(timeMinHp) && (endless || !IsShipWhole(record.player)));
