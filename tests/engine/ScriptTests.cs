@@ -65,6 +65,45 @@ public class ScriptTests
         }
     }
 
+    [WithScriptsTheory]
+    [InlineData("กกกกกกกกเก")]
+    [InlineData("กกกกกกกกกา")]
+    public void A_thai_vowel_goes_to_the_next_line_with_its_consonant(string text)
+    {
+        label.Text = text;
+        label.WrapWidth = label.PreferredWidth * 0.79f;
+        Assert.True(label.CaretAt(8).Y > 0 && label.CaretAt(9).Y < 0);
+    }
+
+    [WithScriptsTheory]
+    [InlineData("a b ", "++++")]
+    [InlineData("سم ب ", "-----")]
+    [InlineData("د 12 ر", "---+--")]
+    [InlineData("ที่นี่", "+00+00")]
+    public void The_caret_follows_the_direction_of_the_letters(string text, string steps)
+    {
+        label.Text = text;
+        var seen = Enumerable.Range(0, text.Length).Select(at => "-0+"[Math.Sign(label.CaretAt(at + 1).X - label.CaretAt(at).X) + 1]);
+        Assert.Equal(steps, string.Concat(seen));
+    }
+
+    [WithScriptsTheory]
+    [InlineData("ههه ههه", 2)]
+    public void A_typed_out_text_has_its_last_places_and_forms_from_the_start(string text, int shown)
+    {
+        var whole = Seen(text);
+        label.Shown = shown;
+        Assert.Equal(whole[^shown..], Seen(text));
+        Assert.Equal(3, Seen("abc").Length);
+    }
+
+    [Theory]
+    [InlineData("น้องเก่ง", 5, "น้อง")]
+    [InlineData("น้องเก่ง", 6, "น้อง")]
+    [InlineData("น้องเก่ง", 7, "น้องเก่")]
+    public void A_name_is_not_cut_inside_a_letter(string name, int length, string left) =>
+        Assert.Equal(left, Quorvane.Core.ForeignText.Line(name, length));
+
     [Fact]
     public void A_letter_that_no_font_has_is_one_box()
     {

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Quorvane.Engine;
 
 public enum TextEntryState { Open, Done, Cancelled }
@@ -37,10 +39,10 @@ public sealed class TextEntry
             Text = Text.Remove(--Caret, 1);
         if (Pressed(devices, before, Key.Delete) && Caret < Text.Length)
             Text = Text.Remove(Caret, 1);
-        if (Pressed(devices, before, Key.Left) && Caret > 0)
-            Caret--;
-        if (Pressed(devices, before, Key.Right) && Caret < Text.Length)
-            Caret++;
+        if (Pressed(devices, before, Key.Left))
+            Step(-1);
+        if (Pressed(devices, before, Key.Right))
+            Step(1);
         if (New(devices, before, Key.Home))
             Caret = 0;
         if (New(devices, before, Key.End))
@@ -49,6 +51,15 @@ public sealed class TextEntry
             Finish();
         if (New(devices, before, Key.Escape))
             Cancel();
+    }
+
+    // The caret goes where the arrow points, and past a letter with all its marks.
+    void Step(int toRight)
+    {
+        var step = ReadingOrder.RunsLeft(Text) ? -toRight : toRight;
+        do
+            MoveCaret(Caret + step);
+        while (Caret > 0 && Caret < Text.Length && char.GetUnicodeCategory(Text[Caret]) == UnicodeCategory.NonSpacingMark);
     }
 
     void End(TextEntryState how)

@@ -52,6 +52,9 @@ public sealed class Label : Drawable
         set => changed |= Assign(ref style, value);
     }
 
+    /// <summary>How many characters are seen of a text that is typed out; each has its last place and form from the start. A new text is seen whole.</summary>
+    public int Shown { get; set; } = int.MaxValue;
+
     /// <summary>At scale 1; valid at once, also without a window.</summary>
     public float PreferredWidth => Layout.Size.X;
     public float PreferredHeight => Layout.Size.Y;
@@ -85,6 +88,9 @@ public sealed class Label : Drawable
             text = null;
     }
 
+    /// <summary>The middle of a caret before that character, from the label's place at scale 1.</summary>
+    public Vector2 CaretAt(int index) => Layout.CaretAt(index, Fonts.Get(style.Weight));
+
     // A glow lies below all outlines, and these below all letters, so that no letter darkens its neighbour.
     internal override void Draw(DrawList list, in View view)
     {
@@ -104,6 +110,8 @@ public sealed class Label : Drawable
         var fade = Fade;
         foreach (ref readonly var letter in layout.Letters)
         {
+            if (!IsSeen(letter))
+                continue;
             if (letter.Icon is { } icon)
             {
                 ref var picture = ref list.Next(icon.Page, quad);
@@ -133,7 +141,7 @@ public sealed class Label : Drawable
         quad.Lower = quad.Upper = DrawList.Pack(color.Faded(Color.A * Fade));
         foreach (ref readonly var letter in layout.Letters)
         {
-            if (letter.Icon != null)
+            if (letter.Icon != null || !IsSeen(letter))
                 continue;
             var edge = Math.Max(Edge - width / (letter.Em * Fonts.Reach), LeastEdge);
             ref var drawn = ref list.Next(Fonts.Page, quad);
@@ -144,6 +152,8 @@ public sealed class Label : Drawable
             placing.Put(ref drawn, letter.Shape.Min, letter.Shape.Max);
         }
     }
+
+    bool IsSeen(in TextLayout.Letter letter) => !letter.IsBlank && letter.Source < Shown;
 
     // Goes on beyond both colours, since a letter's picture is taller than its capitals.
     static Color Between(Color lower, Color upper, float share) => new(lower.R + (upper.R - lower.R) * share,
@@ -157,6 +167,7 @@ public sealed class Label : Drawable
             letters = new char[Math.Max(value.Length, letters.Length * 2)];
         value.CopyTo(letters);
         length = value.Length;
+        Shown = int.MaxValue;
         return changed = true;
     }
 

@@ -19,6 +19,16 @@ public sealed class ReadingOrder
     /// <summary>Whether the game's own language runs from right to left: then so does a text with such letters that begins with a Latin name.</summary>
     public static bool PrefersRightToLeft { get; set; }
 
+    /// <summary>Whether a text as a whole runs from right to left.</summary>
+    public static bool RunsLeft(ReadOnlySpan<char> text)
+    {
+        if (!text.Holds(Script.Arabic))
+            return false;
+        var order = new ReadingOrder();
+        order.Read(text);
+        return order.IsRightToLeft;
+    }
+
     internal bool IsRightToLeft { get; private set; }
 
     internal int LevelOf(int letter) => levels[letter];

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Quorvane.Engine;
 
 /// <summary>Ways of writing. Plain letters stand one beside the other; those of the others join and stack, and need a font of their own.</summary>
@@ -5,6 +7,9 @@ public enum Script { Plain, Arabic, Thai }
 
 public static class Scripts
 {
+    // Thai signs that stand beside the consonant to which they belong.
+    const string ThaiBefore = "เแโใไ", ThaiAfter = "ะาำๅๆฯ";
+
     public static Script Of(char letter) => letter switch
     {
         >= '\u0600' and <= '\u06FF' => Script.Arabic,
@@ -20,6 +25,10 @@ public static class Scripts
             length++;
         return length;
     }
+
+    /// <summary>Whether a text may be parted before a letter: not from its marks, nor a Thai vowel from its consonant.</summary>
+    public static bool MayPart(ReadOnlySpan<char> text, int at) => at <= 0 || at >= text.Length
+        || !(char.GetUnicodeCategory(text[at]) == UnicodeCategory.NonSpacingMark || ThaiAfter.Contains(text[at]) || ThaiBefore.Contains(text[at - 1]));
 
     internal static bool Holds(this ReadOnlySpan<char> text, Script script)
     {

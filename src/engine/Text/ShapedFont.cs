@@ -11,8 +11,8 @@ sealed class ShapedFont(Font glyphs, string file)
     /// <summary>A glyph and where it lies from the pen of its cluster, in heights.</summary>
     public readonly record struct Placed(char Number, Vector2 Offset);
 
-    /// <summary>A letter with its marks, which no line break may part.</summary>
-    public readonly record struct Cluster(Placed[] Glyphs, float Advance);
+    /// <summary>A letter with its marks, which no line break may part, and where in its word it starts.</summary>
+    public readonly record struct Cluster(Placed[] Glyphs, float Advance, int Start);
 
     readonly Dictionary<string, Cluster[]> words = [];
     HarfBuzzSharp.Font? shaper;
@@ -55,7 +55,7 @@ sealed class ShapedFont(Font glyphs, string file)
             pen += places[i].XAdvance;
             if (i + 1 < infos.Length && infos[i + 1].Cluster == infos[i].Cluster)
                 continue;
-            clusters.Add(new([.. placed], (float)pen / unitsPerEm));
+            clusters.Add(new([.. placed], (float)pen / unitsPerEm, (int)infos[i].Cluster));
             placed.Clear();
             pen = 0;
         }

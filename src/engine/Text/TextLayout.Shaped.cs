@@ -13,20 +13,29 @@ sealed partial class TextLayout
     {
         var stretch = new Vector2(narrowing, 1) * em * ShapedSize;
         var first = source;
-        foreach (var cluster in shaped.Shape(word))
+        var clusters = shaped.Shape(word);
+        for (var i = 0; i < clusters.Length; i++)
         {
+            var cluster = clusters[i];
+            source = first + cluster.Start;
             var isKnown = true;
             foreach (var placed in cluster.Glyphs)
                 isKnown &= shaped.Find(placed.Number) != null;
             var advance = (isKnown ? cluster.Advance : font.Box.Advance) * stretch.X;
-            MakeRoom(advance, wrap, breakWords);
+            // What people type in Thai has no marks between its words, so its lines break inside them.
+            if (Scripts.MayPart(word, cluster.Start))
+            {
+                var together = advance;
+                for (var next = i + 1; next < clusters.Length && !Scripts.MayPart(word, clusters[next].Start); next++)
+                    together += clusters[next].Advance * stretch.X;
+                MakeRoom(together, wrap, breakWords);
+            }
             if (isKnown)
                 foreach (var placed in cluster.Glyphs)
                     PlaceGlyph(shaped.Find(placed.Number)!.Value, placed.Offset, stretch, advance, color);
             else
                 PlaceGlyph(font.Box, default, stretch, advance, color);
             Advance(advance, 0);
-            source = Math.Min(source + 1, first + word.Length - 1);
         }
     }
 
@@ -41,16 +50,17 @@ sealed partial class TextLayout
                 while (last + 1 < letterCount && letters[last + 1].Line == letters[first].Line
                     && order.AreInOneRun(letters[last].Source, letters[last + 1].Source, level))
                     last++;
-                Mirror(letters.AsSpan(first..(last + 1)));
+                Mirror(letters.AsSpan(first..(last + 1)), lines[letters[first].Line].Width);
                 first = last;
             }
     }
 
-    static void Mirror(Span<Letter> run)
+    // Spaces at the end of a line hang over it.
+    static void Mirror(Span<Letter> run, float lineEnd)
     {
         float left = float.MaxValue, right = float.MinValue;
         foreach (ref readonly var letter in run)
-            (left, right) = (Math.Min(left, letter.Pen), Math.Max(right, letter.Pen + letter.Room));
+            (left, right) = (Math.Min(left, letter.Pen), Math.Max(right, Math.Min(letter.Pen + letter.Room, lineEnd)));
         foreach (ref var letter in run)
             letter.Shift(new Vector2(left + right - letter.Room - 2 * letter.Pen, 0));
     }

@@ -29,6 +29,9 @@ sealed partial class TextLayout
         public int Source;
         public float Pen, Room;
 
+        /// <summary>A space: it is not drawn, but a caret can stand behind it.</summary>
+        public bool IsBlank;
+
         public void Shift(Vector2 by)
         {
             Shape = new Rect(Shape.Min + by, Shape.Max + by);
@@ -69,6 +72,19 @@ sealed partial class TextLayout
         if (hasArabic)
             TurnRound();
         Align(font, align, hasArabic || text.Holds(Script.Thai) ? ShapedLineHeight : font.LineHeight);
+    }
+
+    /// <summary>Behind the letter before that place in the text, at half the height of its capitals.</summary>
+    public Vector2 CaretAt(int index, Font font)
+    {
+        if (letterCount == 0)
+            return Vector2.Zero;
+        var count = 0;
+        while (count < letterCount && letters[count].Source < index)
+            count++;
+        var letter = letters[Math.Max(count - 1, 0)];
+        var runsLeft = hasArabic && order!.LevelOf(letter.Source) == 1;
+        return new Vector2(letter.Pen + (runsLeft == (count == 0) ? letter.Room : 0), letter.Base + font.CapHeight * letter.Em / 2);
     }
 
     void Place(ReadOnlySpan<char> text, TextStyle style, Font font, float usual, float wrap, bool breakWords)
@@ -133,7 +149,9 @@ sealed partial class TextLayout
             {
                 widthBefore = pen;
                 var space = (font.Get(' ').Advance * style.Width + style.Spacing) * em;
-                pen = letter switch { ' ' => pen + space, '\t' => (MathF.Floor(pen / (space * TabSpaces)) + 1) * space * TabSpaces, _ => pen };
+                var end = letter switch { ' ' => pen + space, '\t' => (MathF.Floor(pen / (space * TabSpaces)) + 1) * space * TabSpaces, _ => pen };
+                Next(end - pen).IsBlank = true;
+                pen = end;
                 BeginWord();
                 before = letter;
                 continue;
@@ -151,12 +169,10 @@ sealed partial class TextLayout
 
     void PlaceGlyph(Glyph glyph, Vector2 offset, Vector2 stretch, float room, Color? color)
     {
-        if (!glyph.IsVisible)
-            return;
         ref var placed = ref Next(room);
         var at = offset * stretch + new Vector2(pen, 0);
         placed.Shape = new Rect(glyph.Shape.Min * stretch + at, glyph.Shape.Max * stretch + at);
-        (placed.OnPage, placed.Icon, placed.Color) = (glyph.OnPage, null, color);
+        (placed.OnPage, placed.Color, placed.IsBlank) = (glyph.OnPage, color, !glyph.IsVisible);
     }
 
     void PlaceIcon(int number, Font font, float wrap, bool breakWords)
@@ -173,7 +189,6 @@ sealed partial class TextLayout
         placed.Shape = new Rect(from, from + art.TrimmedSize * perPixel);
         placed.OnPage = art.OnPage;
         placed.Icon = art;
-        placed.Color = null;
         Advance(width + IconSpace * em, IconSpace * em);
     }
 
@@ -182,8 +197,7 @@ sealed partial class TextLayout
         if (letterCount == letters.Length)
             Array.Resize(ref letters, letterCount * 2);
         ref var letter = ref letters[letterCount++];
-        (letter.Em, letter.Source, letter.Pen, letter.Room) = (em, source, pen, room);
-        letter.Line = lineCount - 1;
+        letter = new Letter { Em = em, Source = source, Pen = pen, Room = room, Line = lineCount - 1 };
         lines[lineCount - 1].Em = Math.Max(lines[lineCount - 1].Em, em);
         return ref letter;
     }

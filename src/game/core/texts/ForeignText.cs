@@ -13,6 +13,10 @@ public static class ForeignText
         Markup.Escape(Line(text, maxLength), FirstEmoji, LastEmoji) + (text?.Length > maxLength ? ending : "");
 
     /// <summary>The same line with its tags as they are, for sending or editing.</summary>
-    public static string Line(string? text, int maxLength) =>
-        string.Concat((text ?? "").Take(maxLength).Select(letter => char.IsControl(letter) ? ' ' : char.IsSurrogate(letter) ? '?' : letter));
+    public static string Line(string? text, int maxLength)
+    {
+        while (!Scripts.MayPart(text, maxLength))
+            maxLength--;
+        return string.Concat((text ?? "").Take(maxLength).Select(letter => char.IsControl(letter) ? ' ' : char.IsSurrogate(letter) ? '?' : letter));
+    }
 }

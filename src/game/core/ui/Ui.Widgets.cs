@@ -112,12 +112,18 @@ public static partial class Ui
         field.frame = face.Sliced(0, 0, width + glow, height + glow, "ui/field").Object;
         field.hint = face.Text(margin - width / 2, 0, hint, TextStyles.Body with { Color = Palette.Disabled }, size * 0.9f, field.room, Align.Left);
         field.line = face.Body(margin - width / 2, 0, "", size);
-        var caret = face.Picture(0, 0, "ui/white");
-        caret.Size = new Vector2(0.04f, size * 0.125f);
-        caret.Color = Palette.Cyan;
-        field.caret = caret.Object;
+        field.caret = face.Caret(size);
         field.Text = "";
         return field;
+    }
+
+    /// <summary>The mark in a text of that size where the next letter goes.</summary>
+    internal static SceneObject Caret(this SceneObject parent, float size)
+    {
+        var caret = parent.Picture(0, 0, "ui/white");
+        caret.Size = new Vector2(0.04f, size * 0.125f);
+        caret.Color = Palette.Cyan;
+        return caret.Object;
     }
 
     /// <summary>The turning ring of a wait; hidden until it is switched on.</summary>

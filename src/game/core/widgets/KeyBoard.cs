@@ -4,8 +4,10 @@ namespace Quorvane.Core;
 public sealed class KeyBoard : Popup
 {
     const int BlinkFrames = 30;
+    const float Room = 8, LineY = 3.4f;
 
     Label line = null!;
+    SceneObject caret = null!;
     TextEntry? entry;
     Action<string>? callBack;
     string shown = "";
@@ -28,11 +30,15 @@ public sealed class KeyBoard : Popup
             Hide();
             return;
         }
-        var caret = Time.Frame / BlinkFrames % 2 == 0 ? entry.Caret : -1;
-        if (entry.Text == shown && caret == shownCaret)
+        caret.SetActive(Time.Frame / BlinkFrames % 2 == 0);
+        if (entry.Text == shown && entry.Caret == shownCaret)
             return;
-        (shown, shownCaret) = (entry.Text, caret);
-        line.Text = Markup.Escape(caret < 0 ? shown : shown.Insert(caret, "|"));
+        (shown, shownCaret) = (entry.Text, entry.Caret);
+        var runsLeft = ReadingOrder.RunsLeft(shown);
+        line.Text = Markup.Escape(shown);
+        line.Align = runsLeft ? Align.Right : Align.Left;
+        line.LocalPosition = new Vector3(runsLeft ? Room / 2 : -Room / 2, LineY, 0);
+        caret.LocalPosition = line.LocalPosition + line.CaretAt(Markup.Escape(shown[..shownCaret]).Length).WithZ();
     }
 
     public override void OnPressedButtonExit()
@@ -55,8 +61,10 @@ public sealed class KeyBoard : Popup
     protected override void Layout(SceneObject window)
     {
         window.Panel(0, 2.6f, 9.4f, 4.2f);
-        window.Inset(0, 3.4f, 8.6f, 1.3f);
-        line = window.Body(-4, 3.4f, "", width: 8, align: Align.Left);
+        window.Inset(0, LineY, 8.6f, 1.3f);
+        line = window.Body(-Room / 2, LineY, "");
+        line.WrapWidth = Room;
+        caret = window.Caret(line.Size);
         window.Button(-1.95f, 1.5f, 3.6f, 1.2f, Look.Blue, "txt_cancel", OnPressedButtonExit);
         window.Button(1.95f, 1.5f, 3.6f, 1.2f, Look.Gold, "txt_ok", () => entry?.Finish());
     }

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Quorvane.Core;
 
 /// <summary>
@@ -25,7 +27,7 @@ public sealed class TextField : ButtonEvents
 
     TextEntry? entry;
     string text = "";
-    int caretAt, first;
+    int caretAt, first, end;
     long changedAt;
 
     /// <summary>Setting it tells nobody.</summary>
@@ -60,10 +62,8 @@ public sealed class TextField : ButtonEvents
     public override void OnButtonDown(Vector3 pos)
     {
         base.OnButtonDown(pos);
-        var (from, x) = (first, (pos.X - line.Position.X) / Object.WorldScale.X);
-        var nearest = from;
-        while (nearest < text.Length && (WidthOf(from, nearest) + WidthOf(from, nearest + 1)) / 2 < x)
-            nearest++;
+        var x = (pos.X - line.Position.X) / Object.WorldScale.X;
+        var nearest = Enumerable.Range(first, end - first + 1).Reverse().MinBy(place => Math.Abs(PlaceOf(place) - x));
         if (!HasFocus)
             entry = Input.BeginText(text, maxLength);
         entry!.MoveCaret(nearest);
@@ -105,16 +105,21 @@ public sealed class TextField : ButtonEvents
             first++;
         while (first > 0 && WidthOf(first - 1, text.Length) <= room)
             first--;
-        var end = text.Length;
+        end = text.Length;
         while (WidthOf(first, end) > room)
             end--;
-        caret.LocalPosition = line.LocalPosition + new Vector3(WidthOf(first, caretAt), 0, 0);
+        var runsLeft = ReadingOrder.RunsLeft(text);
         line.Text = Markup.Escape(text[first..end]);
+        line.Align = runsLeft ? Align.Right : Align.Left;
+        line.LocalPosition = new Vector3(runsLeft ? room / 2 : -room / 2, 0, 0);
+        caret.LocalPosition = line.LocalPosition + new Vector3(PlaceOf(caretAt), 0, 0);
         hint.SetActive(text == "");
         frame.SetActive(HasFocus);
         caret.SetActive(HasFocus);
         changedAt = Time.Frame;
     }
+
+    float PlaceOf(int index) => line.CaretAt(Markup.Escape(text[first..index]).Length).X;
 
     // A label doesn't count spaces at its end, so a mark follows them.
     float WidthOf(int from, int to)

@@ -95,9 +95,10 @@ public sealed partial class Board_Talents : Widget
     {
         textTalentSelectedName.SetText(NameOf(entry.indexTalent));
         var info = LanguageManager.GetText(entry.indexTalent == TalentKinds.None ? "txt_none" : "txt_techstat_desc_" + entry.Stat);
+        textTalentSelectedInfo.Text = info;
         for (var shown = 1; shown <= info.Length; shown++)
         {
-            textTalentSelectedInfo.Text = info[..shown];
+            textTalentSelectedInfo.Shown = shown;
             yield return Wait.FrameEnd;
         }
     }

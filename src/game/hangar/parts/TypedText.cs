@@ -19,7 +19,7 @@ public sealed class TypedText : Component
         var label = Get<Label>()!;
         for (var length = 1; length <= text.Length; length++)
         {
-            label.Text = text[..length];
+            label.Shown = length;
             yield return Wait.Seconds(LetterTime);
         }
     }

@@ -88,9 +88,10 @@ public sealed partial class Board_Begin
 
     IEnumerable<Wait> TypeInfo(string info)
     {
+        textAbiSelectInfo.Text = info;
         for (var shown = 0; shown <= info.Length; shown++)
         {
-            textAbiSelectInfo.Text = info[..shown];
+            textAbiSelectInfo.Shown = shown;
             yield return Wait.FrameEnd;
         }
     }
