@@ -114,7 +114,7 @@ sealed class Session
         if (options.Headless)
             return 1;
         using var window = new GameWindow(options);
-        host = new Host(new HostOptions { HasPicture = true, Machine = window.Machine, Setup = Game.Setup });
+        host = new Host(new HostOptions { HasPicture = true, Machine = window.Machine, Language = ComputerLanguage.Code, Setup = Game.Setup });
         Shell.StartNotice.TellRunning();
         window.Show(this);
         host.Close();

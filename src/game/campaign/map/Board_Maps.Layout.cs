@@ -39,8 +39,8 @@ public sealed partial class Board_Maps
 
         var top = Object.Edge(Anchor.Top);
         battlePass = top.Part<BattlePassMeter>(-4.6f, 7.8f);
-        top.IconButton(3.45f, 7.85f, 0.8f, "menu/play", ViewStory).Object.Caption(0, -0.62f, "txt_story", 2.5f);
-        top.IconButton(4.6f, 7.85f, 0.8f, "menu/info", ViewTutorial).Object.Caption(0, -0.62f, "txt_help", 2.5f);
+        top.IconButton(3.2f, 7.85f, 0.8f, "menu/play", ViewStory).Object.Caption(0, -0.62f, "txt_story", 2.5f, 1.3f);
+        top.IconButton(4.6f, 7.85f, 0.8f, "menu/info", ViewTutorial).Object.Caption(0, -0.62f, "txt_help", 2.5f, 1.3f);
 
         var foot = Object.Edge(Anchor.Bottom);
         btnBack = foot.Button(-4.1f, -8.55f, 2.1f, 1.15f, Look.Blue, "txt_back", OnPressedButtonBack);

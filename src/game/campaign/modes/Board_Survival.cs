@@ -43,7 +43,7 @@ public sealed class Board_Survival : RunLobby
         }
         LayoutButtons();
         var foot = Object.Edge(Anchor.Bottom);
-        foot.Button(-0.55f, -8.55f, 3.4f, 1.15f, Look.Blue, "txt_tournament", OnPressedButtonTournament, "menu/trophy", size: 3.2f);
+        foot.Button(-0.55f, -8.55f, 3.4f, 1.15f, Look.Blue, "txt_tournament", OnPressedButtonTournament, "menu/trophy", size: 4);
         signingIn = Object.Part<WaitCover>(0, 0);
     }
 

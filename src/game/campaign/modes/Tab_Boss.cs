@@ -55,7 +55,7 @@ public sealed class Tab_Boss : Widget
         btnFight = Object.Button(3.65f, 0.8f, 2, 1, Look.Gold, "txt_fight", OnPressedButtonFight);
 
         cover = Object.Group(3.65f, 0.8f, "Cover");
-        cover.Picture(0, 0.32f, "ui/lock", 0.62f);
-        textCover = cover.Text(0, -0.3f, "", TextStyles.Caption, 2.8f, 2.2f);
+        cover.Picture(0.7f, 0.32f, "ui/lock", 0.62f);
+        textCover = cover.Text(1, -0.3f, "", TextStyles.Caption, 2.8f, 3.2f, Align.Right);
     }
 }

@@ -75,7 +75,7 @@ public sealed partial class Board_Endgame
     }
 
     Label AddHeader(string art, string text, TextStyle style) =>
-        Object.Picture(0, 7.1f, art, 8.2f).Object.Text(0, 0.16f, text, style, 9.5f, 5);
+        Object.Picture(0, 7.1f, art, 8.2f).Object.Text(0, 0.16f, text, style, 9.5f, 4.5f);
 
     void ShowHeader()
     {

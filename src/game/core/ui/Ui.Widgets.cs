@@ -110,7 +110,9 @@ public static partial class Ui
         field.maxLength = maxLength;
         field.room = width - 2 * margin;
         field.frame = face.Sliced(0, 0, width + glow, height + glow, "ui/field").Object;
-        field.hint = face.Text(margin - width / 2, 0, hint, TextStyles.Body with { Color = Palette.Disabled }, size * 0.9f, field.room, Align.Left);
+        const float pastCaret = 0.1f;
+        var hintStyle = TextStyles.Body with { Color = Palette.Disabled };
+        field.hint = face.Text(margin + pastCaret - width / 2, 0, hint, hintStyle, size * 0.9f, field.room - pastCaret, Align.Left);
         field.line = face.Body(margin - width / 2, 0, "", size);
         field.caret = face.Caret(size);
         field.Text = "";

@@ -62,7 +62,7 @@ public abstract class DeviceBoard : Board
         foot.LocalPosition = new Vector3(0, 0, -1.6f);
         filter = foot.Part<Filter_List>(-0.95f, -8.6f);
         filter.onSelect = OnPressedButtonFilter;
-        foot.Button(-4.1f, -8.6f, 1.9f, 1.15f, Look.Blue, "txt_back", OnPressedButtonBack);
+        foot.Button(-4.05f, -8.6f, 2.1f, 1.15f, Look.Blue, "txt_back", OnPressedButtonBack);
         return foot;
     }
 

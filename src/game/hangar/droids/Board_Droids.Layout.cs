@@ -31,7 +31,7 @@ public sealed partial class Board_Droids
         cells = Object.List(0, -5, DroidRules.Count * CellPitch, CellPitch, CellPitch, DroidRules.Count);
         cellSelected = SelectionFrame.Make(cells);
         LayoutPanel(Object.Group(0, PanelY, "Details"));
-        Object.Edge(Anchor.Bottom).Button(-4.1f, -8.6f, 1.9f, 1.15f, Look.Blue, "txt_back", Escape);
+        Object.Edge(Anchor.Bottom).Button(-4.05f, -8.6f, 2.1f, 1.15f, Look.Blue, "txt_back", Escape);
         popupUnlock = Popup.Make<Popup_DroidUnlock>(Object);
         popupUnlock.onUnlock = OnPressedButtonUnlock;
     }

@@ -56,12 +56,12 @@ public sealed partial class Board_Drones
 
         _textExpAnim = parentStats.Group(-2.59f, -0.75f, "Exp").Animate();
         expProgress = _textExpAnim.Object.Bar(0, 0, 4.12f, 0.55f, Palette.Gold);
-        _textExpAnim.Object.Caption(2.45f, 0, "EXP", 3);
+        _textExpAnim.Object.Caption(2.15f, 0, "txt_exp", 3, 1.1f, Align.Left);
 
-        btnTry = panel.Button(-3.95f, ButtonY, 1.5f, ButtonHeight, Look.Blue, "", OnPressedButtonTry, "menu/info");
-        btnUnlock = panel.Button(-0.5f, ButtonY, 4.9f, ButtonHeight, Look.Blue, "txt_unlock", OnPressedButtonUnlock);
-        focusUnlock = btnUnlock.Object.Dot(2.35f, 0.4f);
-        btnUnlockNow = panel.Button(3.5f, ButtonY, 2.6f, ButtonHeight, Look.Blue, "txt_unlocknow", OnPressedButtonUnlockNow);
+        btnTry = panel.Button(-4.1f, ButtonY, 1.2f, ButtonHeight, Look.Blue, "", OnPressedButtonTry, "menu/info");
+        btnUnlock = panel.Button(-1.1f, ButtonY, 4.4f, ButtonHeight, Look.Blue, "txt_unlock", OnPressedButtonUnlock);
+        focusUnlock = btnUnlock.Object.Dot(2.1f, 0.4f);
+        btnUnlockNow = panel.Button(3.03f, ButtonY, 3.5f, ButtonHeight, Look.Blue, "txt_unlocknow", OnPressedButtonUnlockNow);
         btnRemove = panel.Button(3.4f, ButtonY, 2.7f, ButtonHeight, Look.Blue, "txt_unuse", OnPressedButtonRemove);
     }
 }

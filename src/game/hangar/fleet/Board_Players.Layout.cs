@@ -54,7 +54,7 @@ public sealed partial class Board_Players
         button.Add<SetGraysale>();
         button.icon!.Add<SetGraysale>();
         button.Object.Picture(0.38f, -0.28f, "ui/lock", 0.48f);
-        button.Object.Caption(0, -0.7f, text, 2.6f, 2.2f).Color = Palette.Disabled;
+        button.Object.Caption(0, -0.7f, text, 2.6f, 2).Color = Palette.Disabled;
     }
 
     protected override void LayoutDetails(SceneObject panel)

@@ -46,7 +46,7 @@ public abstract partial class FleetBoard
         selection = SelectionFrame.Make(cells);
         LayoutPanel();
 
-        btnBack = Object.Edge(Anchor.Bottom).Button(-4.1f, -8.6f, 1.9f, 1.15f, Look.Blue, "txt_back", OnPressedButtonBack);
+        btnBack = Object.Edge(Anchor.Bottom).Button(-4.05f, -8.6f, 2.1f, 1.15f, Look.Blue, "txt_back", OnPressedButtonBack);
         popupPlayer = Popup.Make<Popup_Slots>(Object);
         popupPlayer.onSelect = OnPressedButtonSlotSelect;
         popupCraft = Popup.Make<Popup_DroneCraft>(Object);
@@ -90,8 +90,8 @@ public abstract partial class FleetBoard
         expand.way = PanelHeight - 0.2f;
 
         textDispRank = panelMain.Text(-4.25f, HeadY, "", TextStyles.Number, 7);
-        panelMain.Caption(-4.25f, 2.1f, "txt_rank", 2.3f, 1.2f);
-        panelMain.Caption(-3.45f, 2.1f, Fleet == Fleet.Ships ? "txt_modelandname" : "txt_drone", 2.3f, 4, Align.Left);
+        panelMain.Caption(-4.25f, 2.04f, "txt_rank", 2.3f, 1.2f);
+        panelMain.Caption(-3.45f, 2.04f, Fleet == Fleet.Ships ? "txt_modelandname" : "txt_drone", 2.3f, 4, Align.Left);
         textDispName = panelMain.Heading(-3.45f, HeadY, "", 5.2f).Add<TypedText>();
         textDispLevelAnim = panelMain.Group(2.1f, HeadY, "Level").Animate();
         textDispLevel = textDispLevelAnim.Object.Number(0, 0, "", 4.4f);
@@ -109,8 +109,8 @@ public abstract partial class FleetBoard
         cover.Color = FadeCover.OnPanel;
         covers.covers.Add(cover);
 
-        btnTip = panelMain.Button(4.05f, HeadY - 0.05f, 1.3f, 0.7f, Look.Blue, "", OnPressedButtonTip, "menu/arrow");
-        panelMain.Caption(4.05f, 2.14f, "txt_ranks", 2.3f, 1.7f);
+        btnTip = panelMain.Button(4.05f, HeadY - 0.1f, 1.3f, 0.7f, Look.Blue, "", OnPressedButtonTip, "menu/arrow");
+        panelMain.Caption(4.05f, 2.04f, "txt_ranks", 2.3f, 1.7f);
         tipFx = btnTip.Beacon();
         expand.arrow = btnTip.icon!.Object;
 

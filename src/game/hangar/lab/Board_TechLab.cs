@@ -61,6 +61,6 @@ public sealed partial class Board_TechLab : Board
         var techBasic = Object.Part<Tech_Basic>(0, 0);
         (parentTabs[Basic], parentTabs[Talents]) = (techBasic, Object.Part<Tech_Talent>(0, 0));
         parentTabs[Talents].SetActive(false);
-        techBasic.btnBack = Object.Edge(Anchor.Bottom).Button(-4.1f, -8.6f, 1.9f, 1.15f, Look.Blue, "txt_back", OnPressedButtonBack).Object;
+        techBasic.btnBack = Object.Edge(Anchor.Bottom).Button(-4.05f, -8.6f, 2.1f, 1.15f, Look.Blue, "txt_back", OnPressedButtonBack).Object;
     }
 }

@@ -39,7 +39,7 @@ public sealed class Board_Upgrades : Board
         Object.World("platforms");
         Object.Edge(Anchor.Top).Title(-2.7f, 7.55f, "txt_techlab", 8, 5);
         rows = Object.Part<SixRows>(0, 0);
-        rows.btnBack = Object.Edge(Anchor.Bottom).Button(-4.1f, -8.6f, 1.9f, 1.15f, Look.Blue, "txt_back", OnPressedButtonBack).Object;
+        rows.btnBack = Object.Edge(Anchor.Bottom).Button(-4.05f, -8.6f, 2.1f, 1.15f, Look.Blue, "txt_back", OnPressedButtonBack).Object;
     }
 
     [ProcessReset]

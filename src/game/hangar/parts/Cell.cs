@@ -6,7 +6,7 @@ namespace Quorvane.Hangar;
 public sealed class Cell : Widget
 {
     public const float Size = 1.86f;
-    const float Half = Size / 2, TagLeft = 0.08f, TagAir = 0.36f, TagHeight = 0.44f;
+    const float Half = Size / 2, TagLeft = 0.08f, TagAir = 0.36f, TagHeight = 0.44f, TagRoom = Size - 2 * TagLeft - TagAir;
 
     public Sprite mainRenderer = null!, cellRenderer = null!;
     public SceneObject parentStatus = null!, parentLv = null!;
@@ -48,7 +48,9 @@ public sealed class Cell : Widget
     {
         parentStatus.SetActive(status != "");
         textStatus.SetText(status);
-        var width = textStatus.PreferredWidth + TagAir;
+        var share = TagRoom / Math.Max(textStatus.PreferredWidth, TagRoom);
+        textStatus.Scale = new Vector2(share);
+        var width = textStatus.PreferredWidth * share + TagAir;
         parentStatus.Get<Sprite>()!.Size = new Vector2(width, TagHeight);
         parentStatus.LocalPosition = parentStatus.LocalPosition with { X = TagLeft - Half + width / 2 };
     }

@@ -60,7 +60,7 @@ public sealed class Tab_BattlePass : Widget
             allBtnRewards[track].LetClicksThrough();
             locks[track] = side.Picture(1.15f, 0, "ui/lock", 0.8f).Object;
             taken[track] = side.Picture(1.15f, 0, "ui/check-on", 0.85f).Object;
-            ready[track] = side.Sliced(1.02f, 0, 1.85f, 0.66f, "ui/tag-green").Object;
+            ready[track] = side.Sliced(0.94f, 0, 1.8f, 0.66f, "ui/tag-green").Object;
             var text = ready[track].Text(0, 0.01f, "txt_collect", TextStyles.ButtonGreen, 2.9f, 1.5f);
             if (track == Board_BattlePass.Free)
                 textOnceMore = text;

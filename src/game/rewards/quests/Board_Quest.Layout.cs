@@ -36,7 +36,7 @@ public sealed partial class Board_Quest
 
         panelAll = Object.Sliced(0, -6.85f, 10.1f, 1.55f, "ui/panel").Object;
         panelAll.Icon(-4.2f, 0, "menu/trophy", 1);
-        panelAll.Heading(-3.4f, 0.26f, "txt_quest_all", 4, 3.6f);
+        panelAll.Heading(-3.4f, 0.26f, "txt_quest_all", 3.6f, 3.75f);
         textRemain = panelAll.SoftBody(-3.4f, -0.28f, "", 3.4f, 3.6f);
         panelAll.Icon(0.85f, 0, "keys/2", 0.85f);
         panelAll.Number(1.4f, 0, "x" + bonusClearAllQuests.key2, 4.4f, align: Align.Left);

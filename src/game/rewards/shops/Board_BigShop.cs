@@ -39,7 +39,7 @@ public sealed partial class Board_BigShop : Widget
                 ShowCells();
             }
             secondsLeft = left;
-            textTimer.Text = $"{LanguageManager.GetText("txt_newgoods")} {MyLibrary.SecondsToStringHHMMSS(left)}";
+            textTimer.Text = Markup.Format(LanguageManager.GetText("txt_newgoods"), MyLibrary.SecondsToStringHHMMSS(left));
             yield return Wait.RealSeconds(1);
         }
     }

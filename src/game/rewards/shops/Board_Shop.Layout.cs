@@ -31,6 +31,6 @@ public sealed partial class Board_Shop
         foreach (var parent in allShopParents)
             parent.SetActive(false);
 
-        btnBack = Object.Edge(Anchor.Bottom).Button(-4.2f, -8.6f, 1.8f, 1.2f, Look.Blue, "txt_back", OnPressedButtonBack);
+        btnBack = Object.Edge(Anchor.Bottom).Button(-4.05f, -8.6f, 2.1f, 1.15f, Look.Blue, "txt_back", OnPressedButtonBack);
     }
 }

@@ -21,11 +21,12 @@ public sealed class Popup_BuyDevice : Popup
     {
         onBuy = buy;
         iconPopupDevice.Show($"icons/device-boxes/{box}");
+        var canPay = Data.GameDatas.Gems >= offer.Price;
         if (offer.IsFree)
             btnBuy.Text = "txt_free";
         else
-            btnBuy.SetPrice(1, offer.Price, Data.GameDatas.Gems >= offer.Price);
-        btnBuy.Look = offer.IsFree ? Look.Green : Look.Gold;
+            btnBuy.SetPrice(1, offer.Price, canPay);
+        btnBuy.Look = offer.IsFree ? Look.Green : canPay ? Look.Gold : Look.Grey;
 
         var (sum, shown, place) = (0, 0, 0);
         foreach (var weight in weights)

@@ -45,8 +45,8 @@ public sealed class Shop_Cell : Widget
         (light.Color, light.Glow) = (Palette.Cyan.WithAlpha(0.25f), 1);
         iconRenderer = goods.Picture(-0.75f, 0.76f, "", 1.2f);
         textValues = goods.Text(0.65f, 0.55f, "", TextStyles.Number, 4.2f, 1.5f);
-        tag = goods.Sliced(0.6f, 1.16f, 1.4f, 0.42f, "ui/tag-red");
-        textBonus = goods.Text(0.6f, 1.17f, "", TextStyles.ButtonRed, 2.7f, 1.25f);
+        tag = goods.Sliced(0.6f, 1.16f, 1.64f, 0.42f, "ui/tag-red");
+        textBonus = goods.Text(0.6f, 1.17f, "", TextStyles.ButtonRed, 2.7f, 1.46f);
         textName = goods.Text(0, -0.04f, "", TextStyles.Body, 3.1f, Width - 0.2f);
         textStock = goods.Caption(0, -0.4f, "", 2.4f, Width - 0.4f);
         button = Object.Button(0, -0.97f, Width - 0.3f, 0.78f, Look.Blue, " ", () => onClick?.Invoke(), size: 4);

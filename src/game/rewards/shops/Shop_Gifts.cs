@@ -41,7 +41,8 @@ public sealed partial class Shop_Gifts : Widget
     }
 
     void ShowOffer() =>
-        pack.Show(IsOnOffer ? "" : $"{LanguageManager.GetText("txt_nextfree")} {MyLibrary.GetStringTimeSpanNoChar(MyLibrary.GetDailyTimeSpanToReset())}");
+        pack.Show(IsOnOffer ? ""
+            : Markup.Format(LanguageManager.GetText("txt_nextfree"), MyLibrary.GetStringTimeSpanNoChar(MyLibrary.GetDailyTimeSpanToReset())));
 
     void Refresh()
     {

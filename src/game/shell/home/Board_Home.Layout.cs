@@ -38,7 +38,7 @@ public sealed partial class Board_Home
             droneSlots[slot] = AddSlot(side * 3.7f, -1.9f, 3, 1.7f, Fleet.Drones, parentDrones, textDrones, slot, BoardID.BoardDrones);
             noDrone[slot] = droneSlots[slot].Object.Icon(0, 0.75f, "menu/plus", 0.7f).Object;
         }
-        dotDrones = droneSlots[0].Object.Dot(1, 1.3f);
+        dotDrones = droneSlots[0].Object.Dot(0.6f, 1.5f);
 
         btnTechLab = AddFeature(-1.05f, -1.35f, "techlab", "txt_techlab", () => Open(BoardID.BoardUpgrades));
         btnDevices = AddFeature(1.05f, -1.35f, "devices", "txt_devices", OnPressedButtonDevices);
@@ -75,7 +75,7 @@ public sealed partial class Board_Home
     Button AddFeature(float x, float y, string icon, string text, Action click)
     {
         var button = Object.RoundButton(x, y, 1.7f, "menu/" + icon, click);
-        button.Object.Caption(0, -1.15f, text, 3);
+        button.Object.Caption(0, -1.15f, text, 3, 1.9f);
         return button;
     }
 

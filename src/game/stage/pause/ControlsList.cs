@@ -20,7 +20,7 @@ public sealed class ControlsList : Widget
         for (var i = 0; i < controls.Length; i++)
         {
             var (column, row) = Math.DivRem(i, Rows);
-            var (left, keyWidth, room) = column == 0 ? (-4.65f, 2.2f, 3.3f) : (1.15f, 0.9f, 2.6f);
+            var (left, keyWidth, room) = column == 0 ? (-4.65f, 2.2f, 3.3f) : (1.15f, 0.9f, 2.55f);
             var y = ((Rows - 1) / 2f - row) * Pitch;
             Object.KeyCap(left + keyWidth / 2, y, controls[i].Key, keyWidth);
             Object.SoftBody(left + keyWidth + 0.15f, y, controls[i].Text, 3.1f, room);
