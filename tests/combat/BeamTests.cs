@@ -67,6 +67,23 @@ public class BeamTests
         Assert.NotSame(last.Object, touched);
     }
 
+    [Theory]
+    [InlineData(false, Tag.Enemy, false)]
+    [InlineData(true, Tag.Enemy, true)]
+    [InlineData(true, Tag.Shield, false)]
+    public void A_boss_beam_that_goes_through_is_stopped_only_by_a_shield(bool through, Tag first, bool reaches)
+    {
+        var range = new ShootingRange();
+        var laser = new SceneObject("laser") { Position = new Vector3(4, 8, 0), LocalAngle = -90 }.Add<BossLaser>();
+        (laser.Through, laser.layerMask, laser.impactCallback) = (through, Layer.Enemy, _ => { });
+        Dummy.Put(4, 5, tag: first);
+        var behind = Dummy.Put(4, 0, Layer.Player, Tag.Player);
+        range.Run(0.1f);
+        var before = behind.hits;
+        range.Run(0.2f);
+        Assert.Equal(reaches, behind.hits > before);
+    }
+
     [Fact]
     public void A_bouncing_beam_reaches_what_lies_behind_the_corner_and_a_vertical_one_leaves()
     {

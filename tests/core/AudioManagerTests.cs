@@ -66,7 +66,9 @@ public sealed class AudioManagerTests : IDisposable
         Assert.Equal(60, AudioManager.PlayMusic(AllClipName.Bgm_Boss1, false, true));
         host.Run(50);
         Assert.Equal(1, Loudness(host, "Bgm_Home") + Loudness(host, "Bgm_Boss1"), 0.03f);
+        Assert.True(AudioManager.IsPlayingMusic);
         host.Run(60);
+        Assert.False(AudioManager.IsPlayingMusic);
         Assert.Equal((0, 1), (Loudness(host, "Bgm_Home"), Loudness(host, "Bgm_Boss1")));
     }
 

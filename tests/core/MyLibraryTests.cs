@@ -58,6 +58,7 @@ public class MyLibraryTests
     public void Other_forms_of_durations_and_numerals()
     {
         Assert.Equal(("100:00", "25:00:00"), (MyLibrary.SecondsToString(6000), MyLibrary.SecondsToStringHHMMSS(90000)));
+        Assert.Equal("01:01:05", MyLibrary.MinutesToString(3665));
         var span = new TimeSpan(1, 2, 7, 9);
         Assert.Equal(("1d 2h 7m 9s", "1d 02h", "1d 02h 07m", "2:07:09"),
             (MyLibrary.GetStringTimeSpan(span, -1), MyLibrary.GetStringTimeSpan(span, 2), MyLibrary.GetStringTimeSpan(span, 3),

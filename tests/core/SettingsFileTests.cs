@@ -43,6 +43,13 @@ public class SettingsFileTests
             Assert.Equal("Nova", PlayerPreferences.GetValue("name")?.ToString());
             Assert.Contains(Directory.GetFiles(folder), name => name.Contains("damaged") && File.ReadAllText(name).StartsWith("bm90"));
 
+            var warned = Log.Warnings.Count;
+            using (File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+                for (var scene = 0; scene < 3; scene++)
+                    PlayerPreferences.LoadFromDisk();
+            Assert.Equal(warned + 1, Log.Warnings.Count);
+            PlayerPreferences.LoadFromDisk();
+
             PlayerPreferences.DeleteAll();
             PlayerPreferences.LoadFromDisk();
             Assert.Equal(("{}", false), (PlayerPreferences.GetRawData(), Store.Has("place")));

@@ -127,6 +127,15 @@ public class ToolkitTests
     }
 
     [Theory]
+    [InlineData(512, false)]
+    [InlineData(513, true)]
+    public void A_strong_machine_has_more_than_half_a_gigabyte_for_pictures(int memory, bool strong)
+    {
+        _ = new Host(new HostOptions { GraphicsMemory = memory });
+        Assert.Equal(strong, MyLib.CheckDevice());
+    }
+
+    [Theory]
     [InlineData(50, 8, 2048, 64000, 5)]
     [InlineData(30, 4, 1024, 18000, 2)]
     [InlineData(9, 2, 128, 500, 0)]

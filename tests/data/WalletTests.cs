@@ -19,6 +19,7 @@ public class WalletTests
         Assert.True(Player_Saved_Datas.IsPlayerUnlocked(10005));
         Assert.True(Drone_Saved_Datas.IsDroneUnlocked(20001));
         Assert.False(Drone_Saved_Datas.IsDroneUnlocked(20002));
+        Assert.False(Stage_Datas.FisrtCheckStrong);
     }
 
     [Fact]
@@ -66,10 +67,11 @@ public class WalletTests
         Assert.Equal((0, 0), (GameDatas.Coins, Stage_Datas.StageTarget));
         Store.Set("GCoins", 77);
         Store.Set("StageTarget", 120);
+        Store.Set("FisrtCheckStrong", 1);
         Assert.Equal((0, 0), (GameDatas.Coins, Stage_Datas.StageTarget));
         GameDatas.RefreshDatas();
         Stage_Datas.RefreshDatas();
-        Assert.Equal((77, 99), (GameDatas.Coins, Stage_Datas.StageTarget));
+        Assert.Equal((77, 99, true), (GameDatas.Coins, Stage_Datas.StageTarget, Stage_Datas.FisrtCheckStrong));
     }
 
     [Fact]

@@ -134,6 +134,42 @@ public class EnemyTests
     }
 
     [Fact]
+    public void A_barrier_comes_when_its_mark_has_come_down()
+    {
+        var caller = new SceneObject("caller").Add<Call_Barrier>();
+        (caller.idSource, caller.posCheck) = (95011, new SceneObject("mark") { Position = new Vector3(0, 10, 0) });
+        field.Frame();
+        Assert.Null(Scenes.First<Collider>());
+        caller.posCheck.Position = new Vector3(0, 9, 0);
+        field.Frame();
+        Assert.NotNull(Scenes.First<Collider>());
+    }
+
+    [Fact]
+    public void An_explosion_may_draw_its_volume()
+    {
+        var dart = field.Take(Dart);
+        dart.Get<Enemy_Sub>()!.SetPosition(new Vector3(0, 5, 8));
+        var explosion = dart.Get<Enemy_EfxDestroyed>()!;
+        (explosion.volumeSfx, explosion.useRandomeVolume, explosion.rdnVolumeSfx) = (0, true, new Vector2(0.4f, 0.8f));
+        explosion.soundDestroy = [AllClipName.Sfx_Alarm1];
+        dart.Get<Enemy_Destroy>()!.Destroy(DestroyType.WhenDie);
+        field.Frame();
+        var sound = AudioManager.GetAudioClip(AllClipName.Sfx_Alarm1);
+        Assert.InRange(Assert.Single(field.Host.Voices.ToArray(), voice => voice.Sound == sound).Loudness, 0.1f, 0.8f);
+    }
+
+    [Fact]
+    public void A_noisy_enemy_is_no_reason_for_a_warning_when_the_game_ends()
+    {
+        AudioManager.PlayOneShot(AllClipName.Sfx_Shot1);
+        new SceneObject("noisy").Add<Enemy_Noise>().sounds = [AllClipName.Sfx_Helicoper];
+        field.Run(0.1f);
+        field.Host.Close();
+        Assert.Equal([], Log.Warnings);
+    }
+
+    [Fact]
     public void A_bulwark_opens_its_shield_only_to_fire()
     {
         var bulwark = field.Take(31007);

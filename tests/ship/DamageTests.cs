@@ -44,6 +44,9 @@ public class DamageTests
         Assert.Equal((0, 10), (flight.Hit(10), flight.Hit(10, true)));
         flight.ship.playerAbilityScript.ActiveShield(false);
         Assert.Equal(10, flight.Hit(10));
+        flight.ship.playerIngameScript.IsOnShield = true;
+        Assert.Equal(0, flight.Hit(10, true));
+        flight.ship.playerIngameScript.IsOnShield = false;
         flight.target.SetVictory();
         Assert.Equal(0, flight.Hit(10, true));
     }

@@ -67,6 +67,22 @@ public class TalentTests
         Assert.Equal(flies ? 1 : 2, flight.Ship.Get<Player_Talent>()!.pointCount);
     }
 
+    [Theory]
+    [InlineData(TalentKinds.None, false)]
+    [InlineData(TalentKinds.Stun, true)]
+    public void The_third_stage_marks_a_talent_until_it_is_used(int talent, bool marked)
+    {
+        var flight = new Stage.Flight(new RunOptions { Preset = "veteran", Stage = 2 });
+        Board_Talents.GetTalentIndex = talent;
+        flight.Run(5);
+        Store.Set("TUT_TOUCH_SKILL", 0);
+        flight.Start().Run(60);
+        Assert.Equal((marked, 1), (Shell.Visit.Shows<GuidingHand>(), Store.GetInt("TUT_TOUCH_SKILL")));
+        Scenes.First<GP_UI>()!.OnPressButtonUseTalent();
+        flight.Run(2);
+        Assert.False(Shell.Visit.Shows<GuidingHand>());
+    }
+
     [Fact]
     public void Points_go_with_each_use_and_come_back_with_coins_up_to_four()
     {

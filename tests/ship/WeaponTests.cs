@@ -74,7 +74,7 @@ public class WeaponTests
     }
 
     /// <param name="ahead">The lowest rank that has a main cannon.</param>
-    /// <param name="aside">The lowest at which some of it steers; all else flies where the ship points.</param>
+    /// <param name="aside">The lowest at which some of it steers; before it the ship has to fly under its target.</param>
     [Theory]
     [InlineData(10001, 0, Never)]
     [InlineData(10002, 0, Never)]
@@ -92,8 +92,8 @@ public class WeaponTests
         var missed = new List<string>();
         for (var rank = ahead; rank <= 4; rank++)
             foreach (var isSuper in (bool[])[false, true])
-                foreach (var x in rank >= aside ? (float[])[0, 4] : [0])
-                    if (MainCannonHits(id, rank, isSuper, -6, x) == 0)
+                foreach (var x in (float[])[0, 4])
+                    if (MainCannonHits(id, rank, isSuper, -6, x, rank >= aside ? 0 : x) == 0)
                         missed.Add($"rank {rank}, super {isSuper}, x {x}");
         Assert.Empty(missed);
     }
@@ -106,6 +106,21 @@ public class WeaponTests
     {
         Assert.Equal(missiles, MainCannonHits(id, 4, false, -8, 3));
         Assert.Equal(missiles, MainCannonHits(id, 4, true, -8, 3));
+    }
+
+    [Theory]
+    [InlineData(10003)]
+    [InlineData(10009)]
+    public void The_extra_shots_gather_at_both_wings(int id)
+    {
+        var flight = new Flight(id, prepare: () => Player_Saved_Datas.SetPlayerRank(id, 4));
+        flight.target.UnlockSpecialCannon();
+        flight.Weapon.StartAttack(true);
+        Assert.True(flight.host.RunUntil(() => Scenes.First<Bullet_Player3>() != null, 300));
+        flight.Run(0.4f);
+        var shots = new List<Bullet_Player3>();
+        Scenes.All(shots);
+        Assert.Equal((2, 2), (shots.Count(shot => shot.Position.X < -0.5f), shots.Count(shot => shot.Position.X > 0.5f)));
     }
 
     [Fact]
@@ -166,14 +181,14 @@ public class WeaponTests
     }
 
     // With all its points and the wings with none, the main cannon is told apart by its damage.
-    static int MainCannonHits(int id, int rank, bool isSuper, float y, float x)
+    static int MainCannonHits(int id, int rank, bool isSuper, float y, float x, float shipX = 0)
     {
         var flight = new Flight(id, prepare: () =>
         {
             Player_Saved_Datas.SetPlayerRank(id, rank);
             Tech_Datas.SetTechStatPoints(1, 100);
         });
-        flight.root.Position = new Vector3(0, y, 5);
+        flight.root.Position = new Vector3(shipX, y, 5);
         var target = Dummy.Put(x, 6);
         target.least = 0.99f * flight.Weapon.GetMainCannonDamage;
         Assert.True(target.least > 3 * flight.Weapon.GetWingCannonMaxPowerDamage);

@@ -107,6 +107,19 @@ public class BattleTests
         Assert.Equal(("defeat", target, GP_Datas.countReborn), (RunFigures.Current.Outcome, Stage_Datas.StageTarget, 0));
     }
 
+    [Fact]
+    public void A_lost_battle_stays_in_the_picture_until_the_fade_has_covered_it()
+    {
+        var flight = new Flight(new RunOptions { Stage = 3, Preset = "veteran" }).Start();
+        var (enemies, map) = (GP_Datas.Instance.listActiveEnemies, Quorvane.Enemies.MapController.Instance!);
+        Assert.True(flight.Host.RunUntil(() => enemies.Count > 0, 900));
+        flight.Post(EventID.OnExitReborn);
+        (float, bool, bool)? left = null;
+        LoadingManager.Leaving += () => left ??= (FadeScreen.instance!.fadeRenderer!.Color.A, map.ActiveInTree, enemies.Exists(enemy => enemy.ActiveInTree));
+        Assert.True(flight.Host.RunUntil(() => !map.ActiveInTree, 200));
+        Assert.Equal((Color.White.A, false, false), left);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(45)]

@@ -83,7 +83,17 @@ public sealed class GP_Manager : Component
         if (GameMode.playMode == PlayMode.PVP)
             boardEndGamePVP!.Open(gamePlayPVPManager!);
         else
-            LoadingManager.FadeToScene(LoadingManager.Scene.Endgame, FadeSpeed);
+            FadeScreen.Hide(LeaveField, FadeSpeed);
+    }
+
+    // Only once the picture is covered, so that nothing is seen to vanish.
+    void LeaveField()
+    {
+        foreach (var enemy in gpDatas.listActiveEnemies.ToArray())
+            if (Exists(enemy))
+                enemy.SetActive(false);
+        gpDisplay.HideMap();
+        LoadingManager.LoadScene(LoadingManager.Scene.Endgame);
     }
 
     void GameStarted(object? _)

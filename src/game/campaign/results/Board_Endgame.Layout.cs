@@ -87,7 +87,7 @@ public sealed partial class Board_Endgame
         effectDefeat.SetActive(!run.Victory);
         textStage.SetText(run.PlayMode switch
         {
-            PlayMode.Normal => $"{LanguageManager.GetText("txt_stage")} {run.Stage + 1} [{LanguageManager.GetText("txt_stagemode_" + run.Mode)}]",
+            PlayMode.Normal => $"{LanguageManager.GetText("txt_stage")} {run.Stage + 1} [{Shell.Board_Settings.GetTextLevel(run.Mode)}]",
             PlayMode.Challange => "txt_challange_name_" + GameMode.indexChallange,
             PlayMode.FightBoss => "txt_boss_name_" + GameMode.indexBoss,
             _ => "txt_survival",

@@ -5,7 +5,11 @@ public sealed class Bullet_Player3 : Bullet_Linearly
 {
     enum Phase { Gathering, Aiming, Flying }
 
-    const float GatherSpeed = 10, AimTime = 0.3f, AimRate = 26, IdleRate = 12, GatherAhead = 1.2f, GatherSpread = 20;
+    const float GatherSpeed = 10, AimTime = 0.3f, AimRate = 26, IdleRate = 12;
+
+    /// <summary>Shots that are given no point take these places beside their start in turn, so that a volley hangs at both wings.</summary>
+    static readonly Vector3[] ownPlaces = [new(-1.3f, 0.5f, 0), new(1.3f, 0.5f, 0), new(-1.7f, -0.3f, 0), new(1.7f, -0.3f, 0)];
+    static int placesTaken;
 
     static readonly HashSet<int> listIgroneEnemies =
         [30009, 30015, 30016, 30029, 30030, 38002, 30031, 30032, 30033, 30034, 30035, 30036, 30037, 30038, 30039, 30040, 30041];
@@ -22,9 +26,13 @@ public sealed class Bullet_Player3 : Bullet_Linearly
         base.SetBullet(force, target, targetLayer, startSpeed, startLifetime, startAngle, onCollision, onDestroy, throughShield);
         stateBullet = Phase.Gathering;
         timeToCheck = Time.Now + timeToCheckTarget;
-        targetPoint = Exists(target)
-            ? target!.Position
-            : Position + (Maths.Up(startAngle + Chance.Range(-GatherSpread, GatherSpread)) * GatherAhead).WithZ();
+        if (Exists(target))
+            targetPoint = target!.Position;
+        else
+        {
+            targetPoint = Position + ownPlaces[placesTaken++ % ownPlaces.Length];
+            Angle = AngleTo(targetPoint);
+        }
     }
 
     public override void OnFrame()
@@ -67,4 +75,7 @@ public sealed class Bullet_Player3 : Bullet_Linearly
             ? Maths.LerpAngle(Angle, AngleTo(target.Position), AimRate * Time.Delta)
             : Maths.LerpAngle(Angle, 0, IdleRate * Time.Delta);
     }
+
+    [ProcessReset]
+    static void ResetStatics() => placesTaken = 0;
 }

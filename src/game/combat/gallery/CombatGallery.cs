@@ -30,6 +30,7 @@ static class CombatGallery
         Gallery.Add("plasma jet", Jet);
         Gallery.Add("beam that flashes once", Flash);
         Gallery.Add("beam of a boss that stops at its target", () => BossBeam(target => Hits.Hurt(target, new Damager(1))));
+        Gallery.Add("beam of a boss that goes through", () => BossBeam(target => Hits.Hurt(target, new Damager(1)), through: true));
         Gallery.Add("lightning", Lightnings);
         Gallery.Add("battle", Battle);
     }
@@ -97,10 +98,10 @@ static class CombatGallery
         });
     }
 
-    static void BossBeam(Action<SceneObject>? onImpact)
+    static void BossBeam(Action<SceneObject>? onImpact, bool through = false)
     {
         Build();
-        Add(top, -90, on => on.Add<BossLaser>().impactCallback = onImpact);
+        Add(top, -90, on => on.With<BossLaser>(laser => (laser.impactCallback, laser.Through) = (onImpact, through)));
     }
 
     static void Lightnings()

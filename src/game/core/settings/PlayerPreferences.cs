@@ -15,7 +15,7 @@ public sealed class PlayerPreferences : Component
     const string FormatPhrase = "wq.lin";
 
     static Dictionary<string, object?> dictionary = [];
-    static bool isRead;
+    static bool isRead, hasWarned;
 
     static string path => Path.Combine(App.DataFolder, "Prefs");
 
@@ -67,7 +67,7 @@ public sealed class PlayerPreferences : Component
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             isRead = false;
-            Log.Warning($"The settings file can't be read: {e.Message}");
+            WarnOnce($"The settings file can't be read: {e.Message}");
         }
     }
 
@@ -84,13 +84,21 @@ public sealed class PlayerPreferences : Component
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The settings file can't be written: {e.Message}");
+            WarnOnce($"The settings file can't be written: {e.Message}");
         }
     }
 
     public override void OnCreate() => LoadFromDisk();
     public override void OnFocus(bool gained) => SaveToDisk();
     public override void OnQuit() => SaveToDisk();
+
+    // Every scene tries again, and so does every change of the focus.
+    static void WarnOnce(string text)
+    {
+        if (!hasWarned)
+            Log.Warning(text);
+        hasWarned = true;
+    }
 
     static void Read()
     {
@@ -110,6 +118,6 @@ public sealed class PlayerPreferences : Component
     static void ResetStatics()
     {
         dictionary = [];
-        isRead = false;
+        isRead = hasWarned = false;
     }
 }

@@ -100,7 +100,8 @@ public sealed class AudioManager : Singleton<AudioManager>
     /// <summary>Lets one more copy of a limited sound start before its time.</summary>
     public static void FreeOneSoundStatic(AllClipName clip)
     {
-        if (Instance is { } manager)
+        // Those who give a sound back when they are switched off do so at the program's end too.
+        if (!SingletonRun.Quitting && Instance is { } manager)
             manager.running[(int)clip]--;
     }
 

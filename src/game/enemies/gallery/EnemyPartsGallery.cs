@@ -24,10 +24,10 @@ static class EnemyPartsGallery
         var route = new List<Vector3>();
         Plot(0, "Drawn to the points", Bezier.GetListPointCurve2(points, 0.04f));
         Plot(1, "With a slow start", GetPosPlugin.GetLisPosBezier(points, 0.04f));
-        Plot(2, "Through the points", Bezier.GetListPositionCurve(points, 0.125f));
+        var marks = Array.ConvertAll(points, point => new SceneObject("Mark") { Position = point });
+        Plot(2, "Through the points", Bezier.GetListPointCurve(marks, 0.125f));
         GetPosPlugin.GetLisPosTypeRoadMapDefense(points, route, 0.05f);
         Plot(3, "In short strides", route);
-        var marks = Array.ConvertAll(points, point => new SceneObject("Mark") { Position = point });
         Plot(4, "Three by chance", Bezier.GetArrayListPointCurve(marks, 0.06f, 3, 0.25f).SelectMany(road => road));
         var paths = new SceneObject("Paths");
         paths.Add<Trellmark>().bezierPath = BezierPath.Through(Array.ConvertAll(points, point => point.XY()));

@@ -20,7 +20,7 @@ public sealed class GP_Display : Component
     /// <summary>While a lesson holds the buttons, they don't follow the finger.</summary>
     public bool lockUiTut;
 
-    internal SceneObject gameCamera = null!, view = null!, top = null!, objFailed = null!;
+    internal SceneObject gameCamera = null!, map = null!, view = null!, top = null!, objFailed = null!;
     internal LightCircle lightParent = null!;
     internal SkillColumn parentUiButtons = null!;
     internal HealthBar parentHp = null!;
@@ -127,6 +127,7 @@ public sealed class GP_Display : Component
     }
 
     public void HidePause() => btnPause?.SetActive(false);
+    public void HideMap() => map.SetActive(false);
 
     /// <summary>The finger holds the ship: the buttons stand at their side.</summary>
     public void HoldPlayer()

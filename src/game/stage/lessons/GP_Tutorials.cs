@@ -32,10 +32,12 @@ public sealed partial class GP_Tutorials : Widget
     public GP_Display display = null!;
 
     Action<int> through = _ => { };
-    bool droneAppear, hasChangePlayer, hasUseSkill, hasUseDroneSkill, closedByPause;
+    bool droneAppear, hasTouchBurst, hasChangePlayer, hasUseSkill, hasUseDroneSkill, closedByPause;
 
     /// <summary>Whether the hint about the game speed is on the screen.</summary>
     public bool ShowsSettings => tutSettings2.ActiveInTree;
+
+    SceneObject btnTalent => display.allButtons[SkillColumn.Talent];
 
     public void OnChangePlayer() => hasChangePlayer = true;
     public void OnUseSkill() => hasUseSkill = true;
@@ -48,6 +50,7 @@ public sealed partial class GP_Tutorials : Widget
         inTutorial = true;
         AsksForChange = false;
         display.btnPause?.SetActive(false);
+        this.RegisterListener(EventID.OnTouchBurst, _ => hasTouchBurst = true);
         this.RegisterListener(EventID.OnDroneAppear, _ => droneAppear = true);
     }
 
@@ -89,7 +92,7 @@ public sealed partial class GP_Tutorials : Widget
         inTutorial = false;
         through(StepCode.PlayFreely);
         if (GP_Setup.stageIndex == 2 && Store.GetInt(TouchSkillDone) != 1)
-            Store.Set(TouchSkillDone, 1);
+            StartRoutine(TouchSkill());
         else if (Tech_Datas.GetTechStatPoints(SkillStat) > 0 && Store.GetInt(MainSkillDone) != 1)
             StartRoutine(ShipSkill());
     }
@@ -200,6 +203,16 @@ public sealed partial class GP_Tutorials : Widget
         through(StepCode.UnlockButtons);
         GP_Time.Unfreeze(Freeze, GP_Time.timeScale);
         tutobjUseDroneSkill.SetActive(false);
+        Unfocus();
+    }
+
+    /// <summary>A ring marks the talent until it is used. Most players come here before they have one, and see nothing.</summary>
+    IEnumerable<Wait> TouchSkill()
+    {
+        Store.Set(TouchSkillDone, 1);
+        Focus(btnTalent, false);
+        while (btnTalent.ActiveSelf && !hasTouchBurst)
+            yield return Wait.Frame;
         Unfocus();
     }
 

@@ -47,6 +47,7 @@ static class BattleScene
     {
         var (stage, ship, maps, _, main, over) = battle;
         var display = stage.Get<GP_Display>()!;
+        display.map = maps;
         var record = stage.Add<GP_Datas>();
         record.player = ship;
 
