@@ -148,7 +148,7 @@ public sealed class RewardCover : Popup
         var rays = window.Picture(0, 5.4f, "ui/rays", 15);
         (rays.Color, rays.Glow) = (Palette.Gold.WithAlpha(0.35f), 1);
         rays.Add<Rotate>().speedRotate = 6;
-        window.Picture(0, 5.6f, "ui/ribbon", 8.2f).Object.Text(0, 0.16f, "txt_rewards", TextStyles.ButtonGold, 8, 5);
+        window.Picture(0, 5.6f, "ui/ribbon", 8.2f).Object.Text(0, 0.16f, "txt_rewards", TextStyles.ButtonGold, 8, 4.5f);
         listRewards = window.Group(0, CellsY, "Rewards");
         rows = listRewards.Add<Layout_Rewards>();
         btnCollect = window.Button(0, -6.1f, 5.6f, 1.7f, Look.Gold, "txt_collect", OnPressedButtonExit);

@@ -23,6 +23,7 @@ public sealed class Shop_Cell : Widget
         textStock.Text = $"{LanguageManager.GetText("txt_stock")} {offer.Left}/{offer.MaxStock}";
         textBonus.Text = $"{100 - offer.Percent}% {LanguageManager.GetText("txt_off")}";
         tag.Art = Assets.Get<Art>(offer.IsFree ? "ui/tag-green" : "ui/tag-red");
+        textBonus.Style = offer.IsFree ? TextStyles.ButtonGreen : TextStyles.ButtonRed;
 
         var isLeft = offer.Left > 0;
         goods.SetGrey(isLeft ? 0 : 1);

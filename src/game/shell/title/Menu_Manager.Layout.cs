@@ -23,11 +23,11 @@ public sealed partial class Menu_Manager
         var shade = Object.Edge(Anchor.Bottom).Picture(0, -7.4f, "ui/shade");
         (shade.Size, shade.FlipY) = (new Vector2(16, 5), true);
         parentProgress = Object.Group(0, StartY, "Progress");
-        textStatus = parentProgress.Caption(0, 0.6f, "", 3.6f);
+        textStatus = parentProgress.Caption(0, -0.6f, "", 3.6f, 9.6f);
         parentProgress.Sliced(0, 0, BarLength + 0.14f, 0.32f, "ui/bar");
         progress = parentProgress.Sliced(0, 0, BarLength, 0.2f, "ui/bar-fill");
         progress.Color = Palette.Cyan;
-        textProgress = parentProgress.Caption(0, -0.6f, "", 3.4f);
+        textProgress = parentProgress.Caption(0, -1.1f, "", 3.4f);
         busy = parentProgress.BusyMark(0, 1.5f, 1);
         parentProgress.SetActive(false);
 

@@ -142,7 +142,7 @@ static class BattleHud
         var failed = display.objFailed = hud.Group(0, 1.6f, "Failed");
         var banner = Rigs.Build("hud-title", failed, "Drop").Node("body");
         banner.Picture(0, 0, "ui/ribbon-steel", 9);
-        banner.Text(0, 0.15f, "txt_defeat", TextStyles.Title, 9, 6);
+        banner.Text(0, 0.15f, "txt_defeat", TextStyles.Title, 9, 5);
         failed.SetActive(false);
     }
 }
