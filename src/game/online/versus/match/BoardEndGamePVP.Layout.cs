@@ -31,9 +31,9 @@ public sealed partial class BoardEndGamePVP
         first = result.Group(0, HeaderY, "First");
         rays = first.Picture(0, -0.2f, "ui/rays", 13);
         (rays.Color, rays.Glow) = (Palette.Gold.WithAlpha(0.3f), 1);
-        textFirst = first.Picture(0, 0, "ui/ribbon", 8.2f).Object.Text(0, 0.16f, "", TextStyles.ButtonGold, 9.5f, 5);
+        textFirst = first.Picture(0, 0, "ui/ribbon", 8.2f).Object.Text(0, 0.16f, "", TextStyles.ButtonGold, 9.5f, 4.5f);
         other = result.Picture(0, HeaderY, "ui/ribbon-blue", 8.2f).Object;
-        textOther = other.Text(0, 0.16f, "", TextStyles.ButtonBlue, 9.5f, 5);
+        textOther = other.Text(0, 0.16f, "", TextStyles.ButtonBlue, 9.5f, 4.5f);
         result.Heading(0, 5.85f, "txt_pvp", 4.4f, 9, Align.Centre);
 
         picture = result.Picture(0, 2.7f, "modes/versus").Object;
@@ -58,6 +58,6 @@ public sealed partial class BoardEndGamePVP
         note.LocalPosition = new Vector3(0, -height / 2 + Foot / 2 + 0.08f, 0);
         first.SetActive(ownRank == 1);
         other.SetActive(ownRank != 1);
-        textFirst.Text = textOther.Text = RankRow.Ordinal(ownRank);
+        textFirst.Text = textOther.Text = Markup.Format(LanguageManager.GetText("txt_versus_place"), ownRank);
     }
 }

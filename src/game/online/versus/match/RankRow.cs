@@ -11,7 +11,7 @@ public abstract class RankRow : Widget
     protected Label rankText = null!, playerNameText = null!, scoreText = null!;
     protected SceneObject mineObj = null!, deadObj = null!;
 
-    public static string Ordinal(int rank) => rank <= texts.Length ? texts[rank - 1] : rank + "th";
+    static string Ordinal(int rank) => rank <= texts.Length ? texts[rank - 1] : rank + "th";
 
     public virtual void Setup(PlayerScore playerScore, int rank)
     {
