@@ -35,6 +35,26 @@ public class ButtonTests
         Assert.Equal(new Vector2(2, 2), button.Get<BoxCollider>()!.Size);
     }
 
+    [Theory]
+    [InlineData(false, "20 tap 0 0", "click click")]
+    [InlineData(true, "20 tap 0 0", "click")]
+    [InlineData(true, "20 tap 0.5 0", "click buy")]
+    [InlineData(true, "35 tap 0 0", "click buy")]
+    public void A_double_click_does_not_press_what_its_first_half_has_uncovered(bool uncovers, string second, string expected)
+    {
+        Begin(first =>
+        {
+            var next = new SceneObject("Next") { Layer = Layer.UI }.Pressable(2, 2, () => calls.Add("buy"));
+            next.SetActive(false);
+            first.eventClick += () =>
+            {
+                first.SetActive(!uncovers);
+                next.SetActive(uncovers);
+            };
+        }, "10 tap 0 0", second).Run(50);
+        Assert.Equal(expected, string.Join(' ', calls.FindAll(call => call is "click" or "buy")));
+    }
+
     [Fact]
     public void The_button_shrinks_in_the_frame_of_the_press_but_its_touch_area_stays()
     {

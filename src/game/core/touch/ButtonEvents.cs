@@ -9,6 +9,11 @@ public class ButtonEvents : Component, IButton
     const string KeyDown = "IsDown";
     const float PressFrames = 3;
 
+    /// <summary>A press that comes so soon after a click, and so near to it, is the second half of a double click.</summary>
+    const float DoubleClickTime = 0.25f, DoubleClickReach = 0.2f;
+
+    static (ButtonEvents? Button, Vector2 Place, float Time) lastClick;
+
     public TouchType touchType;
     public ButtonType type = ButtonType.ScaleIn;
 
@@ -34,9 +39,9 @@ public class ButtonEvents : Component, IButton
     public virtual void OnButtonDown(Vector3 pos)
     {
         list = GetInParents<ScrollView>();
-        // A finger that stops a gliding list means the list.
-        moved = exit = list is { IsMoving: true };
         start = pos.XY();
+        // A finger that stops a gliding list means the list.
+        moved = exit = list is { IsMoving: true } || EndsDoubleClickOfAnother;
         if (!exit)
             ActionDown();
     }
@@ -61,7 +66,10 @@ public class ButtonEvents : Component, IButton
     public virtual void OnButtonUp(SceneObject? hit, Vector3 pos)
     {
         if (!exit)
+        {
+            lastClick = (this, pos.XY(), Time.Real);
             ActionUp();
+        }
         exit = true;
     }
 
@@ -113,6 +121,10 @@ public class ButtonEvents : Component, IButton
         ActionExit();
     }
 
+    // What a click has just brought under the pointer was not seen yet, and it may cost something.
+    bool EndsDoubleClickOfAnother => lastClick.Button != null && lastClick.Button != this
+        && Time.Real - lastClick.Time < DoubleClickTime && Vector2.Distance(start, lastClick.Place) < DoubleClickReach;
+
     float PressedScale => type switch
     {
         ButtonType.ScaleIn => ratioScale,
@@ -136,4 +148,7 @@ public class ButtonEvents : Component, IButton
         else if (area is CircleCollider circleArea)
             circleArea.Radius = restSize.X / size;
     }
+
+    [ProcessReset]
+    static void ResetStatics() => lastClick = default;
 }

@@ -62,6 +62,9 @@ public sealed partial class GP_Tutorials
         PlacePointers();
     }
 
+    /// <summary>Who holds nothing, after a pause for one, can't let go: the hint asks for the ship to be held first.</summary>
+    static void AskToLetGo(SceneObject hint, bool isHeld) => hint.GetInChildren<Label>()!.SetText(isHeld ? hint.Name : "txt_idle");
+
     /// <summary>What was asked is done; now a touch is all it takes to go on.</summary>
     static void ShowGoOn(SceneObject hint)
     {

@@ -156,7 +156,10 @@ public sealed partial class GP_Tutorials : Widget
         hasChangePlayer = false;
         GP_Controller.lockOnlyPosition = GP_Controller.lockRestoreTime = true;
         while (!hasChangePlayer)
+        {
+            AskToLetGo(hint, IsFingerDown);
             yield return Wait.Frame;
+        }
 
         AsksForChange = false;
         ShowGoOn(hint);
