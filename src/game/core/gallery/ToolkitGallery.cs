@@ -162,7 +162,7 @@ static class ToolkitGallery
         var sea = world.Picture(0, 0, "terrain/harbour/far");
         sea.Size = new Vector2(32, 40);
         for (var i = 0; i < 6; i++)
-            world.Picture((i % 3 - 1) * 10.6f, i < 3 ? 9 : -9, "terrain/harbour/" + "abcd"[i % 4]);
+            world.Picture((i % 3 - 1) * 10.6f, i < 3 ? 9 : -9, i % 2 == 0 ? "terrain/harbour/deck" : "terrain/harbour/tanks");
         world.Title(0, 0, "Drag the map");
         var (outer, inner) = (world.Add<BoxCollider>(), world.Add<BoxCollider>());
         (outer.Size, inner.Size) = (new Vector2(32, 40), new Vector2(28, 35));

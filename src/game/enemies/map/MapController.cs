@@ -10,7 +10,8 @@ namespace Quorvane.Enemies;
 /// </summary>
 public sealed class MapController : Component
 {
-    const float TileHeight = 20.48f, TileCount = 3, LoopScale = 0.0343f, WaveSpeed = 1.4f;
+    public const float LoopScale = 0.0343f;
+    const float TileHeight = 20.48f, TileCount = 3, WaveSpeed = 1.4f;
     const float RushFactor = 3, CalmRate = 10, GateHeight = 20;
 
     static readonly AllClipName[] endlessMusic =

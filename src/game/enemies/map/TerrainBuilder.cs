@@ -2,10 +2,13 @@ using Quorvane.Core;
 
 namespace Quorvane.Enemies;
 
-/// <summary>Makes all maps from the ten themes: a variant has its own order of tiles, props and tint.</summary>
+/// <summary>Makes all maps from the ten themes: a variant has its region, its own order of landmarks and its tint.</summary>
 public static class TerrainBuilder
 {
-    const float TileHeight = 20.48f, FieldWidth = 10.8f, FarWidth = 1.08f, LoopPerUnit = 1.42f;
+    const float TileHeight = 20.48f, FieldWidth = 10.8f, FarWidth = 1.08f;
+
+    // Exact, so that landmarks don't slide over a ground of their own speed.
+    const float LoopPerUnit = 1 / (MapController.LoopScale * TileHeight);
     const float GroundSpeed = 1.4f, WaveSpeed = 2, GateSpeed = 16, Veil = 0.14f, FightVeil = 0.3f, CloudAlpha = 0.1f;
     const int Themes = 10, Variants = 10, TileCount = 3, ChallengeVariant = 5, FightVariant = 9, FirstWithoutGround = 7, LastWithoutGround = 8;
 
@@ -53,30 +56,19 @@ public static class TerrainBuilder
 
     static void BuildScenery(SceneObject root, MapController map, TerrainFile file, int variant, float veil, RandomStream chance)
     {
-        var folder = $"terrain/{file.Name}/";
+        var region = file.RegionOf(variant);
         var tint = Color.Lerp(Color.Hex(file.Tint[0]), Color.Hex(file.Tint[^1]), variant / (Variants - 1f));
 
         var far = AddLayer(root, "far", 9).Add<Sprite>();
-        far.Art = Assets.Get<Art>(folder + file.Far.Art);
-        (far.Fit, far.Color) = (Fit.Tiled, tint);
+        far.Art = Assets.Get<Art>($"terrain/{file.Name}/{region.Far.Art}");
+        (far.Fit, far.Color, far.FlipX) = (Fit.Tiled, tint, variant % 2 == 1);
         far.Size = new Vector2(FieldWidth * FarWidth, TileHeight);
-        map.backgroundLoops.Add(new BackgroundLoop(far, file.Far.Speed * LoopPerUnit));
+        map.backgroundLoops.Add(new BackgroundLoop(far, region.Far.Speed * LoopPerUnit));
 
-        for (var i = 0; i < file.Layers.Length; i++)
-        {
-            var layer = AddLayer(root, i == 0 ? "ground" : "overlay " + i, 8.5f - i * 0.2f);
-            var tiles = file.Layers[i].Tiles;
-            for (var k = 0; k < TileCount; k++)
-            {
-                var tile = new SceneObject("tile", layer) { LocalPosition = new Vector3(0, k * TileHeight, 0) };
-                var picture = tile.Add<Sprite>();
-                picture.Art = Assets.Get<Art>(folder + tiles[(k + variant) % tiles.Length]);
-                (picture.Color, picture.FlipX) = (tint, chance.Range(0, 2) == 1);
-                if (file.Layers[i].Room?.GetValueOrDefault(tiles[(k + variant) % tiles.Length]) is { } room)
-                    AddProp(tile, room.Open, folder + room.Props[variant % room.Props.Length], picture, chance);
-            }
-            map.allMoveLayers.Add(new MapLayer(layer, file.Layers[i].Speed));
-        }
+        for (var i = 0; i < region.Layers.Length; i++)
+            AddLandmarks(AddLayer(root, "ground " + i, 8.8f - i * 0.1f), map, file, region.Layers[i], tint, new RandomStream(chance.Next()));
+        if (region.Weather is { } weather)
+            AddWeather(AddLayer(root, "weather", 8.3f), map, weather);
         if (!Host.HasPicture)
             return;
         for (var i = 0; i < file.Clouds && veil < FightVeil; i++)
@@ -97,24 +89,33 @@ public static class TerrainBuilder
         return layer;
     }
 
-    // On open ground alone: a ship on a deck or a crane over another looks like a mistake.
-    static void AddProp(SceneObject tile, float[][] open, string art, Sprite below, RandomStream chance)
+    static void AddLandmarks(SceneObject on, MapController map, TerrainFile file, TerrainFile.Layer layer, Color tint, RandomStream chance)
     {
-        var first = chance.Range(0, open.Length);
-        if (Assets.Get<Art>(art) is not { } drawn)
-            return;
-        for (var i = 0; i < open.Length; i++)
+        var pieces = new List<Landmarks.Piece>();
+        foreach (var name in layer.Pieces)
         {
-            var place = open[(first + i) % open.Length];
-            var (from, to) = (new Vector2(place[0], place[1]) + drawn.Size / 2, new Vector2(place[2], place[3]) - drawn.Size / 2);
-            if (from.X > to.X || from.Y > to.Y)
-                continue;
-            var at = new Vector2(chance.Range(from.X, to.X), chance.Range(from.Y, to.Y));
-            var on = new SceneObject("prop", tile) { LocalPosition = new Vector3(below.FlipX ? -at.X : at.X, at.Y, 0) };
-            var picture = on.Add<Sprite>();
-            (picture.Art, picture.Color, picture.FlipX, picture.Order) = (drawn, below.Color, chance.Range(0, 2) == 1, -1);
-            return;
+            var path = $"terrain/{file.Name}/{name}";
+            var top = file.Turning.TryGetValue(name, out var turn) ? Assets.Get<Art>(path + "-top") : null;
+            if (Assets.Get<Art>(path) is { } art)
+                pieces.Add(new(art, file.Shores.Contains(name), top, turn));
         }
+        var landmarks = on.Add<Landmarks>();
+        (landmarks.pieces, landmarks.chance, landmarks.tint) = ([.. pieces], chance, tint * Color.Hex(layer.Tint));
+        (landmarks.gap, landmarks.scale) = (Math.Max(layer.Gap, 0), layer.Scale);
+        // The map takes the children of its layers for tiles, so the pieces follow an empty one.
+        landmarks.way = new SceneObject("way", map.Object);
+        map.allMoveLayers.Add(new MapLayer(landmarks.way, layer.Speed));
+    }
+
+    static void AddWeather(SceneObject on, MapController map, TerrainFile.WeatherLayer weather)
+    {
+        for (var i = 0; i < TileCount; i++)
+        {
+            var tile = new SceneObject("tile", on) { LocalPosition = new Vector3(0, i * TileHeight, 0) }.Add<Sprite>();
+            tile.Art = Assets.Get<Art>("terrain/weather/" + weather.Art);
+            (tile.Color, tile.Size) = (Color.Hex(weather.Tint).WithAlpha(weather.Alpha), new Vector2(FieldWidth * FarWidth, TileHeight));
+        }
+        map.allMoveLayers.Add(new MapLayer(on, weather.Speed));
     }
 
     static void AddVeil(SceneObject root, Color color, float alpha)

@@ -13,7 +13,7 @@ public sealed class HomeBackdrop : Widget
     static readonly (string Art, float X, float Y, float Scale)[] things =
     [
         ("deck", -2.4f, 4, 0.62f), ("pier", 1.2f, 4.2f, 0.62f), ("ship", 4.1f, -4, 0.55f), ("tanks", -4.2f, -8, 0.6f), ("ship", -1.2f, 13, 0.5f),
-        ("deck", 3, 20, 0.6f), ("pier", -0.6f, 19.6f, 0.6f), ("ship", -4, 27, 0.55f), ("tanks", 2.4f, 34, 0.6f), ("crane", -1.9f, 36, 0.6f),
+        ("deck", 3, 20, 0.6f), ("pier", -0.6f, 19.6f, 0.6f), ("ship", -4, 27, 0.55f), ("tanks", 2.4f, 34, 0.6f), ("lighthouse", -1.9f, 36, 0.6f),
     ];
 
     /// <summary>Where something explodes now and then.</summary>
