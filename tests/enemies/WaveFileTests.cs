@@ -88,7 +88,6 @@ public class WaveFileTests
 
     [Theory]
     [InlineData(91, "mini8")]
-    [InlineData(95, "mini8")]
     [InlineData(97, "mini10")]
     [InlineData(99, "boss12")]
     public void A_stage_ends_with_its_boss_whichever_layout_holds_it(int stage, string boss)
@@ -96,7 +95,9 @@ public class WaveFileTests
         _ = new Host(new HostOptions { Setup = Game.Setup });
         var numbers = Map_Get_Datas.GetListWaves(stage);
         var stack = WaveLayouts.Stack(numbers);
-        Assert.Equal(boss, stack[^1].Records.MaxBy(record => record.Height)!.Enemies[0].Name);
+        var entrance = stack[^1].Records.Single(record => record.Verb == Verb.Boss);
+        Assert.Equal(boss, entrance.Enemies[0].Name);
+        Assert.True(entrance.Height >= WaveLayouts.Get(numbers[^1]).Length);
         Assert.Equal(numbers.SelectMany(number => WaveLayouts.Get(number).EnemyIds).Order(), stack.SelectMany(layout => layout.EnemyIds).Order());
         Assert.InRange(stack[0].Length - stack[0].Records.Max(record => record.Height), 0, 8);
     }

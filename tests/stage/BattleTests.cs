@@ -39,6 +39,28 @@ public class BattleTests
     }
 
     [Theory]
+    [InlineData(50)]
+    [InlineData(80)]
+    [InlineData(130)]
+    public void The_first_stage_is_won_by_sweeping_left_and_right(int frames)
+    {
+        // Now and then the finger is lifted, as the lessons ask.
+        var script = new List<string>();
+        for (var (turn, start) = (0, 200); start < 20_000; turn++, start += frames)
+        {
+            var x = turn % 2 == 0 ? 3.5f : -3.5f;
+            if (turn % 8 == 0)
+                script.AddRange([$"{start} up", $"{start += 20} down {-x} -6"]);
+            script.Add($"{start + 1} move {x} -6 {frames - 2}");
+        }
+        var flight = new Flight(new RunOptions { Stage = 0 }, script: script);
+        GameDatas.TypeControl = 0; // the ship flies to the finger
+        flight.Start();
+        Assert.True(flight.Host.RunUntil(() => RunFigures.Current.Decided || !GP_Datas.IsShipAlive, 20_000));
+        Assert.True(RunFigures.Current.Outcome == "victory", $"lost {RunFigures.Current.DamageTaken} by frame {Time.Frame}");
+    }
+
+    [Theory]
     [InlineData(1, 0)]
     [InlineData(2, 1)]
     [InlineData(3, 7)]

@@ -24,7 +24,7 @@ public static class WaveLayouts
         return layout;
     }
 
-    /// <summary>The layouts of a map from the bottom up. A map ends with its boss: one that a lower layout holds waits behind the last.</summary>
+    /// <summary>The layouts of a map from the bottom up. A map ends with its boss: one that a lower layout holds waits behind the last, with its company.</summary>
     public static WaveLayout[] Stack(int[] numbers, int challenge = Common)
     {
         var stack = Array.ConvertAll(numbers, number => Get(number, challenge));
@@ -32,9 +32,10 @@ public static class WaveLayouts
         {
             if (stack[i].Records.Find(record => record.Verb == Verb.Boss) is not { } boss)
                 continue;
-            var last = stack[^1];
-            stack[i] = new WaveLayout(boss.Height, stack[i].Start, stack[i].Records.FindAll(record => record != boss));
-            stack[^1] = new WaveLayout(last.Length + WaveRules.AfterBoss, last.Start, [.. last.Records, boss with { Height = last.Length }]);
+            var (last, finale) = (stack[^1], stack[i].Records.FindAll(record => record.Height >= boss.Height));
+            var moved = finale.ConvertAll(record => record with { Height = record.Height - boss.Height + last.Length });
+            stack[^1] = new WaveLayout(last.Length + stack[i].Length - boss.Height, last.Start, [.. last.Records, .. moved]);
+            stack[i] = new WaveLayout(boss.Height, stack[i].Start, [.. stack[i].Records.Except(finale)]);
         }
         return stack;
     }

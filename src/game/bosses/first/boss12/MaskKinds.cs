@@ -40,7 +40,7 @@ static class MaskKinds
         var rig = Rigs.Build("staff", root);
         rig.Node("way").Add<ThrownStaff>();
         rig.Node("lane").Add<WarningLine>().length = 16;
-        Hazards.AddBox(rig.Node("staff"), new Vector2(4.2f, 0.4f), Hazards.Blade);
+        Hazards.AddBox(rig.Node("staff"), new Vector2(4.2f, 0.4f), Hazards.Rock);
         return root;
     }
 
