@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.IO;
-using System.Net.NetworkInformation;
 
 namespace Quorvane.Desktop;
 
@@ -94,7 +93,6 @@ sealed class Session
             GraphicsMemory = GraphicsCard.Memory,
             Language = options.Headless || options.IgnoresDevices ? "en" : ComputerLanguage.Code,
             System = Environment.OSVersion.VersionString,
-            NetworkUp = !options.KeepsNothing && NetworkInterface.GetIsNetworkAvailable(),
             Setup = () =>
             {
                 Game.Setup();

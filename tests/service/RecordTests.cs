@@ -86,7 +86,7 @@ public class RecordTests
         await player.Set(mine, Entry(2)).Ok();
 
         rig.Clock.Advance(TimeSpan.FromDays(30));
-        Assert.Equal(Refusal.Denied, (await player.Set(mine, Entry(3))).Error);
+        Assert.Equal((Refusal.Denied, Refusal.Denied), ((await player.Set(mine, Entry(3))).Error, (await player.Delete(mine)).Error));
         rig.Clock.Advance(TimeSpan.FromDays(30));
         await player.Get(Setup).Ok();
         rig.Clock.Advance(TimeSpan.FromHours(23.9));
@@ -98,6 +98,8 @@ public class RecordTests
         Assert.Equal(rig.Clock.GetUtcNow().UtcDateTime, (DateTime)next.At("start")!, TimeSpan.FromSeconds(5));
         Assert.Equal(TimeSpan.FromDays(7), (DateTime)next.At("end")! - (DateTime)next.At("start")!);
         await player.Set(mine, Entry(4)).Ok();
+        await player.Delete(mine).Ok();
+        Assert.Null((await player.Get(mine)).At());
     }
 
     [Theory, OnSqlite, OnPostgres]

@@ -92,6 +92,20 @@ public class RoomTests
     }
 
     [Theory, OnSqlite, OnPostgres]
+    public async Task A_client_may_leave_out_what_is_null_or_usual_and_read_parts_of_its_room(string store)
+    {
+        using var rig = new ServiceRig(store);
+        var (ann, stranger) = (await rig.Player(), await rig.Player());
+        var room = await Sit(ann, 2);
+        static Dictionary<string, object> OfBot(object entry) => new() { [Bot] = entry };
+        await ann.Set(room, Of(new { players = OfBot(new { isBot = true }), playerChats = OfBot(new { playerId = Bot }) })).Ok();
+        await ann.Set($"{room}/playerScores/{Bot}", Of(new { scores = 5 })).Ok();
+        var score = await ann.Get($"{room}/playerScores/{Bot}");
+        Assert.Equal(("5", "true"), (score.Text("scores"), score.Text("isLife")));
+        Assert.Equal(Refusal.Denied, (await stranger.Get(room + "/playerScores")).Error);
+    }
+
+    [Theory, OnSqlite, OnPostgres]
     public async Task Twenty_seconds_without_a_watch_is_leaving(string store)
     {
         using var rig = new ServiceRig(store);

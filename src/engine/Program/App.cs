@@ -23,7 +23,6 @@ public static class App
     public static string DataFolder { get; internal set; } = "";
     public static int ShaderLevel { get; internal set; } = 50;
     public static int GraphicsMemory { get; internal set; } = 2048;
-    public static bool NetworkUp { get; internal set; }
     public static bool HasFocus { get; internal set; } = true;
 
     /// <summary>Shifts the wall clock, for looking at what a later day brings.</summary>
@@ -89,6 +88,5 @@ public static class App
         Language = options.Language;
         System = options.System;
         DataFolder = options.DataFolder ?? "";
-        NetworkUp = options.NetworkUp;
     }
 }

@@ -27,7 +27,6 @@ public sealed record HostOptions
     public int GraphicsMemory { get; init; } = 2048;
     public string Language { get; init; } = "en";
     public string System { get; init; } = "";
-    public bool NetworkUp { get; init; }
     public Machine? Machine { get; init; }
 
     /// <summary>Registers scenes and templates; runs once everything else is ready.</summary>

@@ -8,25 +8,38 @@ static class Rights
     /// <summary>Judges a call by its caller and its record; the id is the key that stands at "{id}" in the path.</summary>
     delegate bool Who(Call call, string id);
 
-    /// <summary>"*" and "{id}" stand for one key, "**" for one or more.</summary>
+    /// <summary>"*" and "{id}" stand for one key, "**" at the end for a record and all that is in it.</summary>
     sealed record Row(string Pattern, Who? Get = null, Who? Top = null, Who? Set = null, Who? Delete = null, Who? Watch = null, Who? Unwatch = null)
     {
         public readonly string[] Keys = Pattern.Split('/');
+
+        public Who? this[Verb verb] => verb switch
+        {
+            Verb.Get => Get,
+            Verb.Top => Top,
+            Verb.Set => Set,
+            Verb.Delete => Delete,
+            Verb.Watch => Watch,
+            _ => Unwatch,
+        };
     }
 
     static readonly Row[] table =
     [
-        new("GameConfig", Get: Anyone),
-        new("BackupDatas/{id}", Get: Owner, Set: Owner),
+        new("GameConfig/**", Get: Anyone),
         new("BackupDatas/{id}/**", Get: Owner),
-        new("Backup/{id}", Get: Owner, Delete: Owner),
-        new("Rank/Survival/Setup", Get: Players),
+        new("BackupDatas/{id}", Set: Owner, Delete: Owner),
+        new("Backup/{id}/**", Get: Owner),
+        new("Backup/{id}", Delete: Owner),
+        new("Rank/Survival/Setup/**", Get: Players),
         new("Rank/Survival/PlayerDatas", Top: PlayersByKills),
-        new("Rank/Survival/PlayerDatas/{id}", Get: Players, Set: OwnerWhileThePeriodRuns),
+        new("Rank/Survival/PlayerDatas/*/**", Get: Players),
+        new("Rank/Survival/PlayerDatas/{id}", Set: OwnerWhileThePeriodRuns, Delete: OwnerWhileThePeriodRuns),
         new("GiftCode/*", Get: Players),
         new("GiftCode/*/listReceived/{id}", Set: Owner),
         new(TreePath.Rooms, Get: Players),
-        new(OneRoom, Get: MembersOrWhileItWaits, Set: Players, Watch: Members, Unwatch: Players),
+        new(OneRoom + "/**", Get: MembersOrWhileItWaits),
+        new(OneRoom, Set: Players, Watch: Members, Unwatch: Players),
         new(OneRoom + "/start", Set: Members),
         new(OneRoom + "/players/{id}", Delete: Owner),
         new(OneRoom + "/playerScores/{id}", Set: SpeakerOnceStarted, Delete: Owner),
@@ -38,18 +51,10 @@ static class Rights
     {
         if (call.IsAdministrator)
             return _ => true;
-        if (Array.Find(table, row => Matches(row.Keys, call.Path.Keys)) is not { } row)
+        if (Array.Find(table, row => row[call.Verb] != null && Matches(row.Keys, call.Path.Keys)) is not { } row)
             return null;
-        var who = call.Verb switch
-        {
-            Verb.Get => row.Get,
-            Verb.Top => row.Top,
-            Verb.Set => row.Set,
-            Verb.Delete => row.Delete,
-            Verb.Watch => row.Watch,
-            _ => row.Unwatch,
-        };
-        if (who == null || call.Caller == null && who != Anyone)
+        var who = row[call.Verb]!;
+        if (call.Caller == null && who != Anyone)
             return null;
         var id = Array.IndexOf(row.Keys, "{id}") is >= 0 and var at ? call.Path.Keys[at] : "";
         return loaded => who(loaded, id);
@@ -69,7 +74,7 @@ static class Rights
 
     static bool Matches(string[] pattern, string[] keys)
     {
-        if (pattern[^1] == "**" ? keys.Length < pattern.Length : keys.Length != pattern.Length)
+        if (pattern[^1] == "**" ? keys.Length < pattern.Length - 1 : keys.Length != pattern.Length)
             return false;
         for (var i = 0; i < pattern.Length; i++)
             if (pattern[i] is not ("*" or "**" or "{id}") && pattern[i] != keys[i])

@@ -6,7 +6,7 @@ sealed class EntryShelf() : Shelf(Calendar.Folder + "/PlayerDatas", hasMany: tru
     const int LongestTop = 50;
 
     public override async Task<Call> Load(Call call) =>
-        call.Verb == Verb.Set ? call with { PeriodRuns = (await call.Db.Period()).Period?.Runs(call.Now) == true } : call;
+        call.Writes ? call with { PeriodRuns = (await call.Db.Period()).Period?.Runs(call.Now) == true } : call;
 
     public override async Task<Answer> Run(Call call)
     {

@@ -43,6 +43,19 @@ public sealed class OutsideTests : IDisposable
     }
 
     [Fact]
+    public void Each_free_offer_has_a_flag_of_its_own()
+    {
+        var lines = Events("events.jsonl", () =>
+        {
+            FBLogEvents.LogWatchVideoAdsEvent(reborn: true);
+            FBLogEvents.LogWatchVideoAdsEvent(x2Coins: true);
+            FBLogEvents.LogWatchVideoAdsEvent(freeDevices: true);
+            FBLogEvents.LogEventUseFutures(TestFeature.AdsX2Coins);
+        });
+        Assert.Equal(["Reborn=true", "X2Coins=true", "FreeDevices=true", "AdsX2Coins=AdsX2Coins"], lines.Skip(1).Select(Told));
+    }
+
+    [Fact]
     public void Without_a_network_only_purchases_and_continues_are_noted()
     {
         var lines = Events("events.jsonl", () =>

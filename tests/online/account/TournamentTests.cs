@@ -49,6 +49,17 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void A_run_from_the_lobby_is_listed_although_nothing_has_signed_in_before()
+    {
+        person.Open(BoardID.BoardEndless).Press("txt_play", "txt_start");
+        Assert.False(ServiceManager.IsSignInService());
+        GP_Datas.killCount = 17;
+        Scenes.First<GP_Display>()!.SetEndgame(false);
+        Visit();
+        Assert.Equal($"01|{ServiceManager.user.userName}|Killed: 17|Gold: 0", Rows[0]);
+    }
+
+    [Fact]
     public void The_ranking_goes_by_kills_then_by_less_gold_and_takes_any_name_and_ship()
     {
         SetPeriod(endsInDays: 3);

@@ -1,5 +1,5 @@
 using System.Collections.Concurrent;
-using System.Text.Json.Nodes;
+using System.Text.Json;
 using Quorvane.Service;
 
 namespace Quorvane.Online;
@@ -14,7 +14,7 @@ sealed class WatchedRooms(FirebaseDatabaseManager gateway)
         public readonly string Path = path;
         public readonly List<RoomListener> Listeners = [];
         public long Revision = -1;
-        public JsonNode? State;
+        public JsonElement State;
         public Routine Asking;
     }
 

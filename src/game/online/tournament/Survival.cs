@@ -54,6 +54,15 @@ public static class Survival
         loadData = FirebaseDatabaseManager.Instance.DownloadDatabse(dataPath + id, snapshot => callBack?.Invoke(snapshot?.Read<SurvivalPlayerData>()));
     }
 
+    /// <summary>Uploads a run. One from the lobby, which asks for no sign-in, counts too: the player is signed in behind the scenes.</summary>
+    public static void Enter(SurvivalPlayerData run, Action<bool> complete)
+    {
+        if (ServiceManager.IsSignInService())
+            UploadData(run, complete);
+        else
+            ServiceManager.SignInService(_ => UploadData(run, complete));
+    }
+
     /// <summary>Replaces the player's entry, also by a worse one. Before a sign-in nothing is sent.</summary>
     public static void UploadData(SurvivalPlayerData data, Action<bool>? complete)
     {

@@ -113,7 +113,7 @@ public sealed class GP_Display : Component
         }
     }
 
-    static void EnterTournament() => Survival.UploadData(
+    static void EnterTournament() => Survival.Enter(
         new SurvivalPlayerData { countKilled = GP_Datas.killCount, goldCollected = GP_Datas.coinCount, spaceScraftIndex = Player_Saved_Datas.GetPlayerUsed(0) },
         isSent => Log.Message(isSent ? "Upload data success... True" : "The run was not sent to the tournament"));
 

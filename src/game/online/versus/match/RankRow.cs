@@ -11,12 +11,15 @@ public abstract class RankRow : Widget
     protected Label rankText = null!, playerNameText = null!, scoreText = null!;
     protected SceneObject mineObj = null!, deadObj = null!;
 
+    string? name;
+
     static string Ordinal(int rank) => rank <= texts.Length ? texts[rank - 1] : rank + "th";
 
     public virtual void Setup(PlayerScore playerScore, int rank)
     {
         rankText.Text = Ordinal(rank);
-        playerNameText.Text = Shorten(playerScore.playerName);
+        if (name != playerScore.playerName)
+            ShowName(name = playerScore.playerName);
         scoreText.Text = $"{playerScore.scores}";
         mineObj.SetActive(playerScore.playerId == PVPManager.idMine);
         deadObj.SetActive(!playerScore.isLife);
@@ -26,12 +29,11 @@ public abstract class RankRow : Widget
     protected abstract float NameWidth { get; }
 
     // A second line would run into the next row.
-    string Shorten(string? name)
+    void ShowName(string? whole)
     {
         var length = Lengths.Name;
         do
-            playerNameText.Text = ForeignText.Safe(name, length, "…");
+            playerNameText.Text = ForeignText.Safe(whole, length, "…");
         while (playerNameText.PreferredWidth > NameWidth && --length > 0);
-        return playerNameText.Text;
     }
 }
