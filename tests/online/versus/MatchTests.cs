@@ -107,6 +107,8 @@ public class MatchTests : VersusGame
     [InlineData("{'roomId':'ROOM','max':2,'playerScores':7,'playerChats':{'ME':[]}}")]
     [InlineData("{'roomId':'ROOM','max':2,'playerScores':{'a':null},'players':null}")]
     [InlineData("{'roomId':'ROOM','max':2,'playerScores':{'ME':{'playerId':'ME','scores':999999,'isLife':true}}}")]
+    [InlineData(@"{'roomId':'ROOM','max':2,'playerScores':{'a':{'playerName':'\ud800'}},'playerChats':{'ME':{'message':'\ud800'}}}")]
+    [InlineData(@"{'roomId':'ROOM','max':2,'playerScores':{'\ud800':{}},'playerChats':{'\ud800':{}}}")]
     public void Whatever_the_server_does_the_match_ends_with_what_is_known(string server)
     {
         Duel(out _).Post(40);

@@ -12,6 +12,14 @@ public static class ForeignText
     public static string Safe(string? text, int maxLength, string ending = "") =>
         Markup.Escape(Line(text, maxLength), FirstEmoji, LastEmoji) + (text?.Length > maxLength ? ending : "");
 
+    /// <summary>Shows it on a label that doesn't wrap, cut to a width.</summary>
+    public static void ShowCut(this Label label, string? text, int maxLength, float width)
+    {
+        do
+            label.Text = Safe(text, maxLength, "…");
+        while (label.PreferredWidth > width && --maxLength > 0);
+    }
+
     /// <summary>The same line with its tags as they are, for sending or editing.</summary>
     public static string Line(string? text, int maxLength)
     {

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Online;
 
 namespace Quorvane.Rewards;
 
@@ -60,7 +61,7 @@ public sealed partial class Board_QuestRewards : Board
         shield.SetActive(true);
         yield return Wait.Seconds(OpeningTime);
         shield.SetActive(false);
-        coverRewards.Show(opening.Rewards, CloseBox, opening.TakeBonus);
+        coverRewards.Show(opening.Rewards, CloseBox, () => VideoAds.Offer(opening.TakeBonus));
     }
 
     void CloseBox()

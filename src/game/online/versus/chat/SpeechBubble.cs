@@ -7,9 +7,9 @@ namespace Quorvane.Online;
 /// <summary>What a member says, for a few seconds. It stands on its tip.</summary>
 public sealed partial class SpeechBubble : Widget
 {
-    const float Narrowest = 0.5f, Widest = 2.36f, Air = 0.5f, Height = 0.73f, TipLength = 0.13f, WordSize = 3, EmojiSize = 5.6f;
+    const float Narrowest = 0.5f, Widest = 2.36f, WidestSideways = 6, Air = 0.5f, Height = 0.73f, TipLength = 0.13f, WordSize = 3, EmojiSize = 5.6f;
 
-    /// <summary>One line of any length to the left of the tip, instead of several lines above it.</summary>
+    /// <summary>One line, cut before it leaves the screen, to the left of the tip, instead of several lines above it.</summary>
     public bool sideways;
 
     [Plays("show")] Animator messageAnim = null!;
@@ -20,8 +20,8 @@ public sealed partial class SpeechBubble : Widget
     {
         messageText.Size = OneEmoji().IsMatch(message) ? EmojiSize : WordSize;
         messageText.WrapWidth = sideways ? 0 : Widest;
-        messageText.Text = ForeignText.Safe(message, Lengths.Chat);
-        var width = Math.Clamp(messageText.PreferredWidth, Narrowest, sideways ? float.MaxValue : Widest) + Air;
+        messageText.ShowCut(message, Lengths.Chat, sideways ? WidestSideways : float.MaxValue);
+        var width = Math.Clamp(messageText.PreferredWidth, Narrowest, sideways ? WidestSideways : Widest) + Air;
         var height = sideways || messageText.Size == EmojiSize ? Height : Math.Max(Height, messageText.PreferredHeight + Air / 2);
         var away = sideways ? -Vector2.UnitX : Vector2.UnitY;
         bgMessage.Size = new Vector2(width, height);

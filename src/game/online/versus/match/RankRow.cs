@@ -6,6 +6,9 @@ namespace Quorvane.Online;
 /// <summary>Base of a member's line in a ranking.</summary>
 public abstract class RankRow : Widget
 {
+    /// <summary>No match brings as much, but anybody may claim it, and more digits would cover the name.</summary>
+    const int HighestShown = 999_999;
+
     static readonly string[] texts = ["1st", "2nd", "3rd"];
 
     protected Label rankText = null!, playerNameText = null!, scoreText = null!;
@@ -19,21 +22,12 @@ public abstract class RankRow : Widget
     {
         rankText.Text = Ordinal(rank);
         if (name != playerScore.playerName)
-            ShowName(name = playerScore.playerName);
-        scoreText.Text = $"{playerScore.scores}";
+            playerNameText.ShowCut(name = playerScore.playerName, Lengths.Name, NameWidth);
+        scoreText.Text = $"{Math.Min(playerScore.scores, HighestShown)}";
         mineObj.SetActive(playerScore.playerId == PVPManager.idMine);
         deadObj.SetActive(!playerScore.isLife);
     }
 
-    /// <summary>The room that the name has.</summary>
+    /// <summary>The room that the name has; a second line would run into the next row.</summary>
     protected abstract float NameWidth { get; }
-
-    // A second line would run into the next row.
-    void ShowName(string? whole)
-    {
-        var length = Lengths.Name;
-        do
-            playerNameText.Text = ForeignText.Safe(whole, length, "…");
-        while (playerNameText.PreferredWidth > NameWidth && --length > 0);
-    }
 }
