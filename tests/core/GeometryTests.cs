@@ -23,6 +23,7 @@ public class GeometryTests
             ("diagonals", new(2, 2), GetPosIntersect(Line(o, corner), Line(right, up))),
             ("parallels", pNull, GetPosIntersect(Line(o, right), Line(up, corner))),
             ("beyond the end", new(3, 0), GetPosOutAB(o, new(1, 0), 2)),
+            ("outside", new(0, 5), MyLib.GetOutSide(new(0, 1), new(0, 2), 3)),
             ("by its y", new(3, 1), GetPosInLineAB(TypeXY.Y, 1, right, up)),
             ("an upright line by its x", o, GetPosInLineAB(TypeXY.X, 4, right, corner)),
             ("distance, and of no line", new(3, 100000), new(DisWithLine(new(9, -3), Line(o, right)), DisWithLine(o, Line(up, up)))),

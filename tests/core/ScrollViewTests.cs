@@ -129,6 +129,18 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void A_list_that_is_switched_off_lets_go_of_the_finger()
+    {
+        var host = Begin(20, "30 down 0 -2", "31 move 0 2 8", "50 move 0 3.5 8", "70 up");
+        host.Run(48);
+        var scrolled = Scrolled;
+        view.EnableScrollView = false;
+        host.Run(60);
+        Assert.True(scrolled > 3);
+        Assert.Equal(scrolled, Scrolled, 0.1f);
+    }
+
+    [Fact]
     public void What_lies_in_front_keeps_the_finger_away()
     {
         var host = Begin(20, "30 down 0 -2", "31 move 0 2 8", "39 up");
