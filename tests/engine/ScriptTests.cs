@@ -43,6 +43,14 @@ public class ScriptTests
         Assert.Equal(fromTheLeft.SelectMany(Seen).ToArray(), Seen(text));
 
     [WithScriptsTheory]
+    [InlineData("د\n.NET")]
+    public void A_latin_line_of_an_arabic_text_keeps_its_signs_in_place(string text)
+    {
+        label.Text = text;
+        Assert.True(label.CaretAt(3).X < label.CaretAt(4).X);
+    }
+
+    [WithScriptsTheory]
     [InlineData("ه", "ههه")]
     public void Arabic_letters_take_the_form_of_their_place(string alone, string joined) =>
         Assert.Equal(3, Seen(joined).Except(Seen(alone)).Count());

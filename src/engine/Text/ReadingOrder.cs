@@ -91,10 +91,10 @@ public sealed class ReadingOrder
         }
     }
 
-    // What has no direction takes that of its neighbours where they agree, else that of the text.
+    // What has no direction takes that of its neighbours where they agree, else that of the text; a line without Arabic stays as it is.
     void SetLevels(Span<Kind> kinds, Span<byte> levels)
     {
-        var own = IsRightToLeft ? Kind.Right : Kind.Left;
+        var own = IsRightToLeft && kinds.Contains(Kind.Right) ? Kind.Right : Kind.Left;
         var before = own;
         for (var i = 0; i < kinds.Length; i++)
         {

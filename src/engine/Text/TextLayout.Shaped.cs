@@ -6,6 +6,9 @@ sealed partial class TextLayout
     /// <summary>Their letters look smaller than Latin ones of the same size, and their marks need room between the lines.</summary>
     const float ShapedSize = 1.06f, ShapedLineHeight = 1.36f;
 
+    /// <summary>Arabic reaches far below its line, and would touch what stands there. In heights.</summary>
+    const float ArabicLift = 0.07f;
+
     ReadingOrder? order;
     bool hasArabic;
 

@@ -271,7 +271,7 @@ sealed partial class TextLayout
             if (i > 0)
                 lowest -= lineHeight * lines[i].Em;
         }
-        var start = -(top + lowest) / 2;
+        var start = -(top + lowest) / 2 + (hasArabic ? ArabicLift * lines[0].Em : 0);
         var from = align == Engine.Align.Left ? 0 : align == Engine.Align.Centre ? -size.X / 2 : -size.X;
         Size = size;
         Area = new Rect(new Vector2(from, -size.Y / 2), new Vector2(from + size.X, size.Y / 2));
