@@ -2,7 +2,7 @@ namespace Quorvane.Enemies;
 
 /// <summary>
 /// Deals pieces of scenery onto a scrolling layer, left and right, just before they come into view.
-/// They are dealt like cards: none returns before all the others have passed, and none lies on another.
+/// They are dealt like cards: none returns before half of the others have passed, and none lies on another.
 /// </summary>
 public sealed class Landmarks : Component
 {
