@@ -6,7 +6,7 @@ namespace Quorvane.Enemies;
 /// </summary>
 public sealed class Landmarks : Component
 {
-    // Shakes look a little past the field, and tall windows far past it.
+    // Both reach past the field, so that a shake shows no cut edge and no piece that is being laid.
     const float HalfWidth = 5.85f, Reach = 14, SizeSpread = 0.12f, OffField = 0.2f;
     const int Slots = 24;
 
