@@ -27,6 +27,8 @@ public static class LanguageManager
         }
     }
 
+    static Dictionary<string, string> languageAssetsDefault => Table(defaultLanguage);
+
     /// <summary>Whether a language has texts of its own, and the game the letters for them.</summary>
     public static bool IsOffered(Language language) =>
         Languages.Find(language) is { } known && Fonts.Has(known.Script) && Assets.Text(File(language)) is not null;
@@ -38,7 +40,7 @@ public static class LanguageManager
     {
         if (languageAssets is null)
             language = language;
-        if ((Find(languageAssets!, key) ?? Find(Table(defaultLanguage), key)) is { } text)
+        if ((Find(languageAssets!, key) ?? Find(languageAssetsDefault, key)) is { } text)
             return text;
         if (missing.Add(key))
             Log.Warning($"No text for {key}");
@@ -48,7 +50,7 @@ public static class LanguageManager
     static void Use(Language language)
     {
         languageAssets = Table(language);
-        ReadingOrder.PrefersRightToLeft = Languages.Find(language)?.Script == Script.Arabic && languageAssets != Table(defaultLanguage);
+        ReadingOrder.PrefersRightToLeft = Languages.Find(language)?.Script == Script.Arabic && languageAssets != languageAssetsDefault;
         onChangeLanguage?.Invoke();
     }
 
@@ -67,7 +69,7 @@ public static class LanguageManager
         {
             Log.Warning($"{File(language)} is no table of texts (line {e.LineNumber + 1}), so the game speaks English");
         }
-        return allLanguageAssets[language] = table ?? (language == defaultLanguage ? [] : Table(defaultLanguage));
+        return allLanguageAssets[language] = table ?? (language == defaultLanguage ? [] : languageAssetsDefault);
     }
 
     static string File(Language language) => $"languages/{language}.json";

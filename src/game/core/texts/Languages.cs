@@ -5,9 +5,9 @@ public static class Languages
 {
     /// <param name="Code">How systems begin its name, as in "fr_FR".</param>
     /// <param name="OwnName">What it calls itself.</param>
-    public sealed record Entry(Language Language, string Code, string OwnName, Script Script = Script.Plain);
+    public sealed record ItemLanguage(Language Language, string Code, string OwnName, Script Script = Script.Plain);
 
-    public static readonly Entry[] All =
+    public static readonly ItemLanguage[] All =
     [
         new(Language.English, "en", "English"),
         new(Language.Spanish, "es", "Español"),
@@ -22,7 +22,7 @@ public static class Languages
         new(Language.Arabic, "ar", "العربية", Script.Arabic),
     ];
 
-    public static Entry? Find(Language language) => Array.Find(All, one => one.Language == language);
+    public static ItemLanguage? Find(Language language) => Array.Find(All, one => one.Language == language);
 
     /// <summary>The language of a name such as "fr_FR.UTF-8" or "pt-BR"; English for all that the game doesn't speak.</summary>
     public static Language OfCode(string code) =>

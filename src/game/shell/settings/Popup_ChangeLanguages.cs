@@ -9,14 +9,14 @@ public sealed class Popup_ChangeLanguages : Popup
     const float RowPitch = 1.6f, ColumnPitch = 4.6f, BarWidth = 4.4f, Head = 1.9f, Foot = 2.1f, FadeSpeed = 8;
 
     readonly List<(Language Language, Sprite Bar)> rows = [];
-    Language chosen;
+    Language defaultLanguage;
     bool isApplying;
 
     public override void OnEnable()
     {
         base.OnEnable();
         isApplying = false;
-        Choose(LanguageManager.IsOffered(LanguageManager.language) ? LanguageManager.language : Language.English);
+        OnPressedButtonChooseLanguage(LanguageManager.IsOffered(LanguageManager.language) ? LanguageManager.language : Language.English);
     }
 
     public override void OnPressedButtonExit()
@@ -25,21 +25,21 @@ public sealed class Popup_ChangeLanguages : Popup
             base.OnPressedButtonExit();
     }
 
-    void Choose(Language language)
+    void OnPressedButtonChooseLanguage(Language language)
     {
         if (isApplying)
             return;
-        chosen = language;
+        defaultLanguage = language;
         foreach (var (one, bar) in rows)
-            bar.Art = Assets.Get<Art>(one == chosen ? "ui/button-blue" : "ui/inset");
+            bar.Art = Assets.Get<Art>(one == defaultLanguage ? "ui/button-blue" : "ui/inset");
     }
 
-    void Apply()
+    void OnPressedButtonApplyLanguage()
     {
         if (isApplying)
             return;
         isApplying = true;
-        LanguageManager.language = chosen;
+        LanguageManager.language = defaultLanguage;
         FadeScreen.Hide(LoadingManager.ReloadScene, FadeSpeed);
     }
 
@@ -54,12 +54,12 @@ public sealed class Popup_ChangeLanguages : Popup
             var language = offered[i].Language;
             var x = i == offered.Length - 1 && i % 2 == 0 ? 0 : (i % 2 - 0.5f) * ColumnPitch;
             var row = window.Sliced(x, height / 2 - Head - (i / 2 + 0.5f) * RowPitch, BarWidth, 1.35f, "ui/inset");
-            row.Object.Pressable(BarWidth, 1.35f, () => Choose(language));
+            row.Object.Pressable(BarWidth, 1.35f, () => OnPressedButtonChooseLanguage(language));
             row.Object.Picture(-1.45f, 0.02f, "flags/" + language, 1);
             row.Object.Text(0.55f, 0.02f, offered[i].OwnName, TextStyles.ButtonBlue, 4, 2.8f);
             rows.Add((language, row));
         }
         window.Button(-1.95f, -height / 2 + 1.1f, 3.5f, 1.2f, Look.Blue, "txt_back", OnPressedButtonExit);
-        window.Button(1.95f, -height / 2 + 1.1f, 3.5f, 1.2f, Look.Gold, "txt_ok", Apply);
+        window.Button(1.95f, -height / 2 + 1.1f, 3.5f, 1.2f, Look.Gold, "txt_ok", OnPressedButtonApplyLanguage);
     }
 }
