@@ -30,7 +30,7 @@ build_if_changed() (
     if command -v flock >/dev/null; then exec 9>"$root/build/build.lock" && flock 9; fi
     if [ -f "$program" ] && [ -f "$mark" ] &&
         [ -z "$(find "$@" "$root"/Directory.* \( -name bin -o -name obj \) -prune -o -newer "$mark" -print -quit 2>/dev/null)" ]; then exit 0; fi
-    [ -f "$program" ] || say "Building for the first time; this takes a minute"
+    [ -f "$program" ] || say "Building for the first time; this takes a minute or two"
     touch "$mark.new"
     log=$(dotnet build "$project" -c Release -v minimal 2>&1 9>&-) || { grep -m 10 error <<<"$log" >&2 || say "$log"; exit 1; }
     grep -E '^ *(No font was found|assets/)' <<<"$log" >&2 || true

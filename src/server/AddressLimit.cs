@@ -31,7 +31,8 @@ sealed class AddressLimit(int times, TimeSpan period) : IDisposable
         if (times <= 0)
             return await call();
         using var turn = await turns.AcquireAsync(address);
-        if (!turn.IsAcquired || !allowance.AttemptAcquire(address, 0).IsAcquired)
+        // Asking the bucket for no token would succeed as soon as a fraction of one has come back.
+        if (!turn.IsAcquired || allowance.GetStatistics(address)!.CurrentAvailablePermits < 1)
             return limited;
         var answer = await call();
         if (answer.GuessedWrong)

@@ -142,6 +142,7 @@ public class AttackTests
 
         Assert.All(await Task.WhenAll(crowd.Select(one => one.Try("Get", "GiftCode/REAL"))), error => Assert.Equal("ok", error));
         Assert.Single(await Task.WhenAll(crowd.Select(one => one.Try("Get", "GiftCode/GUESS"))), error => error != "limited");
+        await Task.Delay(300); // a fraction of a try has come back by now, which is not enough for one
         Assert.Equal("limited", await crowd[0].Try("Set", "GiftCode/REAL/listReceived/" + crowd[0].Id, "\"me\""));
         Assert.Single(await Task.WhenAll(crowd.Select(one => one.Try("SignIn", "GUESS"))), error => error != "limited");
         Assert.Equal("limited", await late.Try("SignIn", ServiceRig.AdministratorKey));
