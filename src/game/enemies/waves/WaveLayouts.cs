@@ -24,7 +24,9 @@ public static class WaveLayouts
         return layout;
     }
 
-    /// <summary>The layouts of a map from the bottom up. A map ends with its boss: one that a lower layout holds waits behind the last, with its company.</summary>
+    /// <summary>
+    /// The layouts of a map from the bottom up. A map ends with its boss: one that a lower layout holds waits behind the last, with its company.
+    /// </summary>
     public static WaveLayout[] Stack(int[] numbers, int challenge = Common)
     {
         var stack = Array.ConvertAll(numbers, number => Get(number, challenge));
