@@ -9,7 +9,7 @@ public static class EnemyBuilder
     const float Medium = 1.65f, Large = 2.6f, Drift = 0.28f, BelowPicture = -12;
 
     /// <summary>They come in crowds, so their bullets hurt less than those of a boss with the same gun.</summary>
-    const float GunShare = 0.6f;
+    const float ShotDamage = 240;
 
     /// <summary>Seconds to the first shot: few live much longer.</summary>
     const float FirstShot = 0.65f;
@@ -69,7 +69,7 @@ public static class EnemyBuilder
             gun.Add<Enemy_LookAtPlayer>().parentRotate = gun;
         GunPresets.Mount(mount.Preset, gun, drawn: mount.Drawn);
         if (gun.Get<Gun_Attack>() is { } attack)
-            (attack.bltDamage, attack.timeStart) = (attack.bltDamage * GunShare, FirstShot);
+            (attack.bltDamage, attack.timeStart) = (ShotDamage, FirstShot);
         return gun;
     }
 
