@@ -17,6 +17,12 @@ public sealed class Padlock : Component
     /// <summary>Where the padlock hangs, seen from the middle of the button; its upper right corner unless set.</summary>
     public Vector2? Place { get; set; }
 
+    public void MoveTo(Vector2 place)
+    {
+        Place = place;
+        picture?.LocalPosition = place.WithZ();
+    }
+
     internal void Close(ButtonEvents on, string why)
     {
         reason = why;

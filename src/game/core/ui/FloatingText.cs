@@ -3,7 +3,7 @@ namespace Quorvane.Core;
 /// <summary>A text that comes up, stays for a moment of real time and goes back to the pool.</summary>
 public sealed class FloatingText : Sub_Object
 {
-    const float Fading = 0.25f, NoticeFromTop = 0.9f;
+    const float Fading = 0.25f, NoticeFromTop = 0.72f;
 
     /// <summary>In front of popups, too.</summary>
     const float NoticeDepth = -85;
@@ -15,15 +15,13 @@ public sealed class FloatingText : Sub_Object
 
     float age;
 
-    /// <summary>The one place of all notices.</summary>
-    public static float NoticeY => CameraScaler.Size - NoticeFromTop;
-
     /// <summary>Shows a short notice at the upper edge, where it hides no title and no button. It takes the place of the one before.</summary>
     public static void Show(string text, Color? color = null)
     {
         if (Exists(lastNotice) && lastNotice!.ActiveSelf)
             PoolingManager.PoolObject(lastNotice);
-        lastNotice = PoolingManager.GetObject(color == null ? UiTemplates.Notice : UiTemplates.ColoredNotice, 0, NoticeY, NoticeDepth);
+        var template = color == null ? UiTemplates.Notice : UiTemplates.ColoredNotice;
+        lastNotice = PoolingManager.GetObject(template, 0, CameraScaler.Size - NoticeFromTop, NoticeDepth);
         if (lastNotice == null)
             return;
         var label = lastNotice.GetInChildren<Label>()!;

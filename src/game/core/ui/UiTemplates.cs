@@ -62,8 +62,8 @@ public static class UiTemplates
     {
         var root = Root(id, "Notice", 1);
         root.Add<FloatingText>().life = 2.8f;
-        root.Sliced(0, 0, 10.5f, 1.35f, "ui/panel");
-        root.Sliced(0, 0, 10.7f, 1.55f, "ui/select");
+        root.Sliced(0, 0, 10.5f, 1.2f, "ui/panel");
+        root.Sliced(0, 0, 10.7f, 1.4f, "ui/select");
         root.Text(0, 0, "", TextStyles.Body, 4, 9.8f);
         return root;
     }

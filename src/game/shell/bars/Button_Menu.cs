@@ -8,6 +8,9 @@ public sealed class Button_Menu : Widget
     const int MoveSteps = 6;
     const float Height = 1.7f, LightMargin = 0.3f;
 
+    /// <summary>Seen from the foot of the icon, with which the padlock rises and so leaves the name free.</summary>
+    static readonly Vector2 lockAside = new(0.42f, 0.05f);
+
     public BoxCollider box = null!;
     public Sprite lightRenderer = null!, iconRenderer = null!;
     public SceneObject dotFocus = null!, parentScale = null!, textMove = null!;
@@ -27,6 +30,9 @@ public sealed class Button_Menu : Widget
         SetFocus(false);
     }
 
+    Vector2 LockPlace => parentScale.LocalPosition.XY() + lockAside * parentScale.Scale;
+
+    public void Lock(string reason) => button.Lock(reason, LockPlace);
     public void SetFocus(bool focus) => dotFocus.SetActive(focus && !isChoose);
 
     public void Setup(string icon, string text)
@@ -46,6 +52,7 @@ public sealed class Button_Menu : Widget
             LocalPosition = LocalPosition with { X = Maths.Lerp(x0, x, share) };
             parentScale.Scale = new Vector2(Maths.Lerp(scale0, up ? 1.3f : 1, share));
             parentScale.LocalPosition = parentScale.LocalPosition with { Y = Maths.Lerp(y0, up ? 0.75f : 0.3f, share) };
+            Get<Padlock>()?.MoveTo(LockPlace);
             textMove.LocalPosition = textMove.LocalPosition with { Y = Maths.Lerp(text0, up ? 0.35f : -0.5f, share) };
             textMove.Fade = Maths.Lerp(up ? 0 : 1, up ? 1 : 0, share);
             lightRenderer.Color = lightRenderer.Color.WithAlpha(Maths.Lerp(alpha0, up ? 1 : 0, share));

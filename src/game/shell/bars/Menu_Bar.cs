@@ -11,8 +11,6 @@ public sealed class Menu_Bar : Widget
     const int StarsForItems = 25;
     const float ChosenGain = 0.3f, OriginY = -9.35f;
 
-    static readonly Vector2 lockPlace = new(0.42f, 0.35f);
-
     static readonly HashSet<BoardID> listMenuBoards =
     [
         BoardID.BoardCards, BoardID.BoardDropItems, BoardID.BoardHome, BoardID.BoardQuest, BoardID.BoardShopBig, BoardID.BoardVip, BoardID.BoardLogIn,
@@ -38,7 +36,7 @@ public sealed class Menu_Bar : Widget
     {
         StartRoutine(ShowMarks());
         if (GameDatas.StarCount < StarsForItems)
-            allButtons[Items].button.Lock(Markup.Format(LanguageManager.GetText("txt_droid_commingsoon"), StarsForItems), lockPlace);
+            allButtons[Items].Lock(Markup.Format(LanguageManager.GetText("txt_droid_commingsoon"), StarsForItems));
     }
 
     IEnumerable<Wait> ShowMarks()
@@ -105,7 +103,7 @@ public sealed class Menu_Bar : Widget
             allButtons[i].Setup("icons/menu/" + places[i].Icon, places[i].Text);
             allButtons[i].button.eventClick = () => OnPressedButton(index);
         }
-        allButtons[Cards].button.Lock("txt_cards_where", lockPlace);
+        allButtons[Cards].Lock("txt_cards_where");
         parentMenu.SetActive(false);
     }
 }

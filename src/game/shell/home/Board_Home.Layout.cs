@@ -7,6 +7,8 @@ namespace Quorvane.Shell;
 
 public sealed partial class Board_Home
 {
+    const float PlusY = 0.75f;
+
     readonly SceneObject[] parentPlayers = new SceneObject[2], parentDrones = new SceneObject[2], noDrone = new SceneObject[2];
     readonly Label[] textPlayers = new Label[2], textDrones = new Label[2];
     readonly ButtonEvents[] playerSlots = new ButtonEvents[2], droneSlots = new ButtonEvents[2];
@@ -36,7 +38,7 @@ public sealed partial class Board_Home
             var side = slot == 0 ? -1 : 1;
             playerSlots[slot] = AddSlot(side * 2.55f, 2.3f, 4.9f, 1.75f, Fleet.Ships, parentPlayers, textPlayers, slot, BoardID.BoardPlayers);
             droneSlots[slot] = AddSlot(side * 3.7f, -1.9f, 3, 1.7f, Fleet.Drones, parentDrones, textDrones, slot, BoardID.BoardDrones);
-            noDrone[slot] = droneSlots[slot].Object.Icon(0, 0.75f, "menu/plus", 0.7f).Object;
+            noDrone[slot] = droneSlots[slot].Object.Icon(0, PlusY, "menu/plus", 0.7f).Object;
         }
         dotDrones = droneSlots[0].Object.Dot(0.6f, 1.5f);
 

@@ -102,7 +102,8 @@ public sealed partial class Board_Home : Board
             4 => Drone_Saved_Datas.GetDroneLevel(FirstDrone) > 1 ? null : droneSlots[0],
             _ => IsSecondDroneDue() ? droneSlots[1] : null,
         };
-        pointer.PointAt(button?.Object);
+        // Above a drone's stand the hand leaves the words below it readable.
+        pointer.PointAt(button?.Object, Array.IndexOf(droneSlots, button) >= 0 ? new Vector2(0, PlusY) : default);
     }
 
     static bool IsSecondDroneDue()

@@ -46,7 +46,8 @@ public sealed class Home_Loader : Component
 
     void WelcomeBack()
     {
-        if (PoolingManager.GetObject(UiTemplates.Toast, 0, FloatingText.NoticeY, UiTemplates.NoticeDepth) is not { } toast)
+        const float fromTop = 0.9f;
+        if (PoolingManager.GetObject(UiTemplates.Toast, 0, CameraScaler.Size - fromTop, UiTemplates.NoticeDepth) is not { } toast)
             return;
         var holder = toast.Child(0);
         holder.Child(1).Get<Label>()!.SetText("txt_login");

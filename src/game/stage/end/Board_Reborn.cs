@@ -33,7 +33,8 @@ public sealed partial class Board_Reborn : Board
     public override void OpenBoard()
     {
         base.OpenBoard();
-        var count = GP_Datas.countReborn;
+        // A run counts the offer before it opens the board; without a run it shows the first.
+        var count = Math.Max(GP_Datas.countReborn, 1);
         isQuiting = false;
         openedAt = Time.Real;
         textGems.Value = GameDatas.Gems;

@@ -1,6 +1,8 @@
+using Quorvane.Core;
+
 namespace Quorvane.Stage;
 
-/// <summary>Lays a dark blue veil over the battle while time is slow; the ship shines through it.</summary>
+/// <summary>Lays a dark blue veil over the battle while time is slow; the ship shines through it, but not between the panels of the pause.</summary>
 public sealed class GP_Effects : Component
 {
     const float Darkest = 0.8f, Speed = 6;
@@ -13,15 +15,16 @@ public sealed class GP_Effects : Component
     /// <summary>Holds the ships.</summary>
     public SceneObject parentPlayers = null!;
 
-    bool isDark;
+    bool isLifted;
 
     public override void OnFrame()
     {
         // Stopped at once, darkened softly.
         var dark = Maths.MoveTowards(coverRenderer.Color.A, Math.Clamp(1 - Time.Scale, 0, Darkest), Speed * Time.RealDelta);
         coverRenderer.Color = veil.WithAlpha(dark);
-        if (isDark != dark > 0)
-            Lift(isDark = dark > 0);
+        var shines = dark > 0 && !BoardManager.IsOpenBoard(BoardID.BoardPause);
+        if (isLifted != shines)
+            Lift(isLifted = shines);
     }
 
     void Lift(bool overVeil)
