@@ -119,6 +119,23 @@ public class BeamTests
     }
 
     [Fact]
+    public void A_laser_that_erases_bullets_hurts_only_once_it_has_a_damage()
+    {
+        var range = new ShootingRange();
+        var target = Dummy.Put(0, 0);
+        var foe = range.Fire(81001, new Vector2(2, 0), 0, 0.1f, force: BulletForceType.Enemy);
+        var area = new SceneObject("laser").Add<BoxCollider>();
+        area.Size = new Vector2(9, 1);
+        var laser = area.Add<Physics_Laser>();
+        laser.layerMask = Layer.Bullet | Layer.Enemy;
+        range.Run(0.1f);
+        Assert.Equal((false, 0), (foe.ActiveInTree, target.hits));
+        laser.SetDamage(30);
+        range.Run(0.1f);
+        Assert.Equal(30, target.taken / target.hits);
+    }
+
+    [Fact]
     public void A_shockwave_clears_enemy_bullets_and_hurts_each_target_once()
     {
         var range = new ShootingRange();

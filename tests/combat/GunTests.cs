@@ -59,6 +59,40 @@ public class GunTests
         Assert.Equal(0, shots);
     }
 
+    [Fact]
+    public void A_stopped_gun_is_silent_until_it_is_resumed()
+    {
+        var range = new ShootingRange();
+        var gun = Gun(new GunData(timeReload: 9), GunType.Auto);
+        var shots = 0;
+        gun.shotEvent += () => shots++;
+        gun.SetActive(true);
+        gun.StopAutoAttack();
+        range.Run(0.5f);
+        Assert.Equal(0, shots);
+        gun.ResumeAutoAttack();
+        range.Run(0.5f);
+        Assert.Equal(1, shots);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 6)]
+    public void The_end_of_a_bullet_starts_the_second_gun_and_after_the_change_bursts_instead(bool changed, int bullets)
+    {
+        var range = new ShootingRange();
+        var (first, second) = (Gun(new GunData(timeReload: 9), GunType.Auto), Gun(new GunData(timeReload: 0.1f, countMags: 1), GunType.Sync));
+        first.bltLifetime = 0.2f;
+        var burst = first.Add<MB6_GunBurst>();
+        (burst.gunEvent, burst.gunAction, burst.numberFragment, burst.bltSpeed) = (first, second, 6, 2);
+        if (changed)
+            burst.OnChangeGun();
+        first.SetActive(true);
+        second.SetActive(true);
+        range.Run(0.6f);
+        Assert.Equal(bullets, Physics.AllInBox(Vector2.Zero, new Vector2(12, 20), 0, Layer.Bullet, []));
+    }
+
     [Theory]
     [InlineData(-3, 1)]
     [InlineData(-3.1f, 0)]

@@ -51,10 +51,12 @@ public class BoardTests
         Open(BoardID.BoardHome);
         Open(BoardID.BoardMaps, LoadBoardMode.PopUp);
         Assert.Equal(BoardID.BoardHome, BoardManager.GetPreviousBoard());
+        Assert.True(BoardManager.IsOpenBoard(BoardID.BoardHome));
         Assert.Equal(-27, boards.GetBoard(BoardID.BoardMaps)!.Position.Z);
         Close(BoardID.BoardMaps);
         Open(BoardID.BoardMaps);
         Assert.Equal(["open A", "open B", "close B", "open A", "close A", "open B"], calls);
+        Assert.False(BoardManager.IsOpenBoard(BoardID.BoardHome));
         Close(BoardID.BoardMaps);
         Assert.Equal(BoardID.None, BoardManager.currentBoard);
     }

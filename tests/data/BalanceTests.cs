@@ -86,6 +86,7 @@ public class BalanceTests
         Assert.Equal(7.5f, Player_Get_Datas.GetMagnetRange(), 0.0001f);
         Tech_Datas.SetTechStatPoints(3, 21);
         Assert.Equal(4, Player_Get_Datas.GetMagnetRange(), 0.0001f);
+        Assert.Equal(1.08f, Player_Get_Datas.GetMagnetStatPercent(), 0.0001f);
     }
 
     [Fact]

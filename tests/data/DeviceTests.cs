@@ -22,6 +22,11 @@ public class DeviceTests
         Assert.Equal(1, added.instanceId);
     }
 
+    [Theory]
+    [InlineData(1011, "Armour")]
+    [InlineData(5015, "Repair")]
+    public void A_device_of_any_rank_has_the_short_name_of_its_kind(int id, string name) => Assert.Equal(name, Device_Get_Data.GetStringShortName(id));
+
     [Fact]
     public void Damaged_records_are_left_out()
     {

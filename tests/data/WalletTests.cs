@@ -62,6 +62,14 @@ public class WalletTests
     }
 
     [Fact]
+    public void Stars_of_a_side_node_are_kept_apart_from_those_of_the_stage()
+    {
+        Stage_Datas.SetStarStageBranch(0, 1, 2);
+        Assert.Equal((2, 0), (Stage_Datas.GetStarStageBranch(0, 1), Stage_Datas.GetStarStageBranch(0, 0)));
+        Assert.Equal((2, 0), (Store.GetInt("StarStageBranch0_1"), Stage_Datas.GetStarStageMaster(0, 1)));
+    }
+
+    [Fact]
     public void A_restored_profile_is_read_after_a_refresh()
     {
         Assert.Equal((0, 0), (GameDatas.Coins, Stage_Datas.StageTarget));

@@ -50,7 +50,9 @@ public class GatewayTests
     public void Without_network_everything_fails_and_all_but_a_delete_at_once()
     {
         var host = Scene.Begin(() => { });
+        Assert.True(MyOnline.CheckInternetConnection());
         OnlineServer.Choose(OnlineServer.None);
+        Assert.False(MyOnline.CheckInternetConnection());
         var heard = new List<bool>();
         Gateway.UploadDatabase("GameConfig", "{}");
         Gateway.UploadDatabase("GameConfig", "{}", heard.Add);
@@ -63,6 +65,44 @@ public class GatewayTests
     }
 
     [Fact]
+    public void Only_a_signed_in_player_is_told_that_there_are_no_achievements_and_their_screens_sign_in_first()
+    {
+        var host = Scene.Begin(() => { });
+        var service = ServiceManager.Instance;
+        var (answers, told) = (new List<bool>(), new List<string>());
+        void Hear(LogLevel level, string text) => told.Add(text.Replace("The service has no ", ""));
+        void Report()
+        {
+            service.ReportProgresschivement("ace", 50, answers.Add);
+            service.IncrementingAchievement("ace", 1, answers.Add);
+            service.RecordingEvent("runs", 1);
+            service.ReportScore("kills", 7, answers.Add);
+        }
+        var before = Log.Level;
+        Log.Level = LogLevel.Message;
+        Log.Written += Hear;
+        try
+        {
+            Report();
+            Assert.Equal((false, "", 0, 0), (service.IsSignIn(), service.GetUser().id, answers.Count, told.Count));
+            service.ShowLeaderboardUI();
+            Assert.True(host.RunUntil(() => told.Count > 0, 3));
+            Assert.True(service.IsSignIn());
+            Assert.NotEmpty(service.GetUser().id);
+            Report();
+            service.ShowAchievementUI();
+            service.SetupAchivement();
+        }
+        finally
+        {
+            Log.Written -= Hear;
+            Log.Level = before;
+        }
+        Assert.Equal([false, false, false], answers);
+        Assert.Equal(["leaderboards", "achievements", "achievements", "event counters", "leaderboards", "achievements", "statistics"], told);
+    }
+
+    [Fact]
     public void Listeners_hear_their_own_part_of_a_room_and_before_the_writer_is_called_back()
     {
         var host = Scene.Begin(() => { });
@@ -70,8 +110,9 @@ public class GatewayTests
         var room = Sit(host, 2);
         var heard = new List<string>();
         void Scores(DbSnapshot all) => heard.Add(string.Join("+", all.Read<JsonObject>()!.Select(score => score.Value!["scores"])));
+        void Chat(DbSnapshot chat) => heard.Add((string)chat.Read<JsonObject>()!["message"]!);
         Gateway.AddEventOnChangeValue(room + "/playerScores", Scores);
-        Gateway.AddEventOnChangeChild(room + "/playerChats", chat => heard.Add((string)chat.Read<JsonObject>()!["message"]!));
+        Gateway.AddEventOnChangeChild(room + "/playerChats", Chat);
         Assert.Empty(heard);
         host.Frame();
 
@@ -83,7 +124,9 @@ public class GatewayTests
         Gateway.UploadDatabase($"{room}/playerScores/{ServiceManager.user.id}", """{"scores":7,"isLife":true}""", ok => heard.Add($"written {ok}"));
         host.Frame();
         Gateway.RemoveEventOnChangeValue(room + "/playerScores", Scores);
+        Gateway.RemoveEventOnChangeChild(room + "/playerChats", Chat);
         other.Post(9);
+        other.Say("Bye!");
         Gateway.Query(room + "/start").ValueChanged += start => heard.Add($"late {start.Json}");
         host.Frame();
         Assert.Equal(["0", "0+0", "Hi!", "Hi!", "7+0", "written True", "late true"], heard);

@@ -37,8 +37,8 @@ public sealed class Box_Rewards : Widget
         var isCard = index is Granting.DroneCards or Granting.ShipCards;
         var picture = index switch
         {
-            Granting.DroneCards when cardOf >= 0 => DataShopPack.listSpriteDrones[cardOf],
-            Granting.ShipCards when cardOf >= 0 => DataShopPack.listSpritePlayers[cardOf],
+            Granting.DroneCards => cardOf >= 0 ? DataShopPack.listSpriteDrones[cardOf] : DataShopPack.cardDroneRandomSprite,
+            Granting.ShipCards => cardOf >= 0 ? DataShopPack.listSpritePlayers[cardOf] : DataShopPack.cardPlayerRandomSprite,
             >= Granting.Devices and < Granting.DroneExp when device != null => DataShopPack.allDeviceIcons.GetValueOrDefault(device.id),
             _ => DataShopPack.allSpriteRewards[index],
         };

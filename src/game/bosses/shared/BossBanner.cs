@@ -23,7 +23,7 @@ sealed class BossBanner : Component
         var root = new SceneObject("boss warning");
         root.Add<ObjectPool>().id = Id;
         root.Add<Sub_Effect>();
-        root.Add<Effect_Timer>().lifeTime = Life;
+        root.Add<Effect_Timer>().SetLifeTime(Life);
         root.Add<SortGroup>().Order = 1;
         var banner = root.Add<BossBanner>();
         banner.holder = new SceneObject("holder", root);

@@ -34,7 +34,7 @@ static class BeamKinds
         var root = new SceneObject("falling laser");
         root.Add<ObjectPool>().id = FallingLaser;
         root.Add<Sub_Effect>();
-        root.Add<Effect_Timer>().lifeTime = FallingLaserLife;
+        root.Add<Effect_Timer>().SetLifeTime(FallingLaserLife);
         root.Add<SortGroup>().Order = 1;
         var laser = root.Add<Laser>();
         laser.pointA = root;

@@ -71,7 +71,7 @@ static class EffectKinds
         show.SetLayers([.. kind.Parts.SelectMany(part => part)]);
         // Those without a life go back with whoever took them.
         if (kind.Life > 0)
-            root.Add<Effect_Timer>().lifeTime = kind.Life;
+            root.Add<Effect_Timer>().SetLifeTime(kind.Life);
         if (kind.Wave > 0)
             root.Add<Energy_Shockwave>().border = kind.Wave;
         return root;

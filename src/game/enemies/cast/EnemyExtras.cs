@@ -255,12 +255,6 @@ static class EnemyExtras
         (laser.timeOn, laser.timeOff, laser.laserActived, laser.dmg) = (timeOn, timeOff, false, StepDamage);
     }
 
-    static void AddHazard(SceneObject on, Vector2 size, float enterDamage = BlowDamage, float stayDamage = StepDamage)
-    {
-        var hazard = new SceneObject("hazard", on) { Layer = Layer.Default };
-        var box = hazard.Add<BoxCollider>();
-        (box.Size, box.Hears) = (size, Layer.Player);
-        var contact = hazard.Add<Boss6_Sword>();
-        (contact.enterDamage, contact.stayDamage) = (enterDamage, stayDamage);
-    }
+    static void AddHazard(SceneObject on, Vector2 size, float enterDamage = BlowDamage, float stayDamage = StepDamage) =>
+        Hazards.AddBox(new SceneObject("hazard", on), size, new Hazards.Cost(enterDamage, stayDamage));
 }

@@ -67,7 +67,7 @@ static class RoadTemplates
     static SceneObject BuildArrow()
     {
         var root = Make<Sub_Effect>("arrow", 90009, 1);
-        root.Add<Effect_Timer>().lifeTime = 1.5f;
+        root.Add<Effect_Timer>().SetLifeTime(1.5f);
         var arrow = Picture("picture", root, "effects/arrow");
         arrow.Add<EdgeArrow>();
         arrow.Add<Blinking>();

@@ -28,7 +28,7 @@ public static class AccountPrompts
     /// <summary>Whether the service can be reached; if not, the player is told.</summary>
     public static bool HasNetwork(Component screen)
     {
-        if (FirebaseDatabaseManager.CanActive())
+        if (MyOnline.CheckInternetConnection())
             return true;
         Ask(screen, "txt_offline", "txt_offline_info", null);
         return false;

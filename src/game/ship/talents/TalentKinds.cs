@@ -61,7 +61,7 @@ public static class TalentKinds
         root.Add<Sub_Effect>();
         root.Add<SortGroup>();
         if (life > 0)
-            root.Add<Effect_Timer>().lifeTime = life;
+            root.Add<Effect_Timer>().SetLifeTime(life);
         var bang = root.Add<Bang>();
         (bang.sound, bang.steps, bang.level) = (sound, shake, level);
         furnish(root);

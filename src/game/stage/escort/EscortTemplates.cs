@@ -52,7 +52,7 @@ static class EscortTemplates
         var root = new SceneObject("sign");
         root.Add<ObjectPool>().id = 90040;
         root.Add<Sub_Effect>();
-        root.Add<Effect_Timer>().lifeTime = SignTime;
+        root.Add<Effect_Timer>().SetLifeTime(SignTime);
         root.Add<SortGroup>().Order = 1;
         var rig = Rigs.Build("sign", root).Node("body");
         rig.Text(0, 0.55f, "txt_challange_name_0", TextStyles.Title, 9);

@@ -18,7 +18,7 @@ static class StompWave
         root.Add<SortGroup>().Order = 1;
         root.Add<Sprite>().Art = Assets.Get<Art>("bosses/7/wave");
         Hazards.AddBox(root, new Vector2(1.5f, 0.4f), Hazards.Blow);
-        root.Add<Effect_Timer>().lifeTime = LongestLife;
+        root.Add<Effect_Timer>().SetLifeTime(LongestLife);
         return root;
     });
 }

@@ -38,7 +38,7 @@ static class Boss8_Objects
         root.Add<ObjectPool>().id = 90028;
         root.Add<Sub_Effect>();
         root.Add<SortGroup>().Order = -1;
-        root.Add<Effect_Timer>().lifeTime = MarkTime;
+        root.Add<Effect_Timer>().SetLifeTime(MarkTime);
         var picture = root.Add<Sprite>();
         (picture.Art, picture.Color) = (Assets.Get<Art>("effects/marker"), warning);
         root.Add<WarningLine>().strength = 0.8f;
@@ -51,7 +51,7 @@ static class Boss8_Objects
         root.Add<ObjectPool>().id = 90029;
         root.Add<Sub_Effect>();
         root.Add<SortGroup>().Order = 1;
-        root.Add<Effect_Timer>().lifeTime = FlashTime;
+        root.Add<Effect_Timer>().SetLifeTime(FlashTime);
         Hazards.AddCircle(root, FlashRadius, Hazards.Blow);
         var picture = root.Add<Sprite>();
         (picture.Art, picture.Size) = (Assets.Get<Art>("bosses/8/bolt"), new Vector2(2.4f));
