@@ -9,7 +9,8 @@ public sealed class Popup_About : Popup
     const string Team = "Quorvane Team";
 
     public string productManager = Team, gameDesigner = Team, gameBalance = Team;
-    public string[] gameProgramers = [Team, ".NET, raylib, HarfBuzz"], gameArtists = [Team, "Roboto, Noto Sans Arabic, Noto Sans Thai"], gameSoundSources = [Team];
+    public string[] gameProgramers = [Team, ".NET, raylib, HarfBuzz"], gameArtists = [Team, "Roboto, Noto Sans Arabic, Noto Sans Thai"],
+        gameSoundSources = [Team];
 
     Label textAbout = null!;
 
