@@ -51,6 +51,9 @@ public abstract class Component
     public virtual void OnSolidStay(Collider other) { }
     public virtual void OnParticleHit(SceneObject other) { }
 
+    /// <summary>Its copy was made for the pool: what the first activation would have to look up can be looked up now.</summary>
+    internal virtual void Prepare() { }
+
     /// <summary>For parts of the engine: the object was just marked active, before any callback of that activation.</summary>
     internal virtual void Activating() { }
 

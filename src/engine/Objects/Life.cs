@@ -187,6 +187,10 @@ static class Life
         root.GetAll(list);
         for (var i = 0; i < list.Count; i++)
             CreateNow(list[i]);
+        list.Clear();
+        root.GetAll(list, true);
+        foreach (var component in list)
+            component.Prepare();
         Give(list);
     }
 

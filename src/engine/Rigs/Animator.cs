@@ -110,12 +110,19 @@ public sealed class Animator : Component, IEnrolled
             Activating();
     }
 
+    internal override void Prepare()
+    {
+        if (pose is not { IsBound: false })
+            return;
+        CheckEvents();
+        pose.Bind(clips.Values);
+    }
+
     internal override void Activating()
     {
         asked = null;
-        if (pose is { IsBound: false })
-            CheckEvents();
-        pose?.Begin(clips.Values);
+        Prepare();
+        pose?.Begin();
         foreach (var track in tracks)
         {
             track.Clip = null;

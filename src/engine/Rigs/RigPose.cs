@@ -7,23 +7,29 @@ sealed class RigPose(SceneObject root, Rig rig)
     readonly Dictionary<(string Node, string Channel), AnimatedValue?> places = [];
     readonly Dictionary<Clip, AnimatedValue?[]> targets = [];
     int shows;
+    bool knowsRest;
 
-    /// <summary>Whether it knows what the clips move and where that is at rest.</summary>
+    /// <summary>Whether it knows what the clips move.</summary>
     public bool IsBound { get; private set; }
 
     public SceneObject? Node(string name) => name == "" ? root : rig.Find(name) ?? root.Find(name);
 
-    /// <summary>The object is about to be shown, with everything at rest.</summary>
-    public void Begin(IEnumerable<Clip> clips)
+    /// <summary>Finds what the clips move.</summary>
+    public void Bind(IEnumerable<Clip> clips)
     {
-        if (!IsBound)
-            foreach (var clip in clips)
-                targets[clip] = Bind(clip);
+        foreach (var clip in clips)
+            targets[clip] = Bind(clip);
+        IsBound = true;
+    }
+
+    /// <summary>The object is about to be shown, with everything at rest.</summary>
+    public void Begin()
+    {
         // The animator's own object may have been moved or scaled meanwhile; that is where its clips start from.
         foreach (var value in values)
-            if (!IsBound || value.IsOn(root))
+            if (!knowsRest || value.IsOn(root))
                 value.TakeRest();
-        IsBound = true;
+        knowsRest = true;
     }
 
     /// <summary>Puts back all that clips have moved.</summary>

@@ -12,6 +12,9 @@ sealed class Sight
     public const int Delay = 15;
     const int Every = 3, Pictures = Delay / Every + 1;
     const int FlamesEvery = 10;
+
+    /// <summary>Room for a full screen, so that no list grows in a battle.</summary>
+    const int Crowd = 512;
     const float Rate = 60f / Every, Fastest = 40, MostGain = 30, BeamReach = 0.35f, LaneReach = 0.4f, LaneLength = 22, FlameReach = 0.7f;
 
     /// <summary>Flying into a machine, a blade or a ray is worse than into a bullet.</summary>
@@ -19,7 +22,7 @@ sealed class Sight
 
     sealed class Picture
     {
-        public readonly List<Thing> Dangers = [], Targets = [], Loot = [], Supplies = [];
+        public readonly List<Thing> Dangers = new(Crowd), Targets = new(Crowd), Loot = new(Crowd), Supplies = [];
         public Vector2 Ship, Finger;
         public float Health;
         public int Aimers;
@@ -28,9 +31,9 @@ sealed class Sight
     static readonly Vector2 field = new(11.4f, 20);
 
     readonly Picture[] pictures = new Picture[Pictures];
-    readonly List<Collider> found = [];
+    readonly List<Collider> found = new(Crowd);
     readonly List<FlameParticles> flames = [];
-    Dictionary<Component, Thing> before = [], now = [];
+    Dictionary<Component, Thing> before = new(Crowd), now = new(Crowd);
     long frames;
     int taken;
 
