@@ -8,6 +8,8 @@ namespace Quorvane.Tests.Server;
 // A class of its own, so that filling the system's buffers runs beside the other tests.
 public class DeafClientTests
 {
+    const string Ping = """{"type":6}""";
+
     [Fact]
     public async Task A_member_who_never_reads_holds_nobody_up_and_is_dropped()
     {
@@ -17,7 +19,17 @@ public class DeafClientTests
         await deaf.Sit(6);
         await talker.Try("Set", room, WithBots([.. Enumerable.Range(1, 4).Select(bot => $"{bot:D16}")]).Text);
         await deaf.Try("Watch", room);
-        for (var i = 0; await deaf.Send("""{"type":6}"""); i++)
-            Assert.True(i < 20_000 && await talker.Try("Set", $"{room}/playerChats/{talker.Id}", Chat($"{i}").Text) == "ok");
+        await talker.Try("Watch", room);
+
+        // The pings keep it from being dropped for its silence.
+        for (var i = 0; (await server.Rig.Operator.Get(room)).Keys("players").Contains(deaf.Id); await server.Rig.Pass(21))
+        {
+            Assert.True(i < 20_000, "It is still in the room");
+            await deaf.Send(Ping);
+            for (var last = i + 500; i < last; i++)
+                Assert.Equal("ok", await talker.Try("Set", $"{room}/playerChats/{talker.Id}", Chat($"{i}").Text));
+        }
+        Assert.Contains(talker.Id, (await server.Rig.Operator.Get(room)).Keys("players"));
+        await Eventually(() => !deaf.Send(Ping).Result);
     }
 }
