@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Quorvane.Engine;
 
 /// <summary>
@@ -22,8 +24,10 @@ static class DrawKey
     }
 
     /// <summary>What has no group is one of its own, below the groups of its depth; among such, the sorting order comes next.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static ulong Alone(float z) => Signed(0, GroupOrderBits) << GroupOrderAt | Depth(z) << GroupDepthAt;
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static ulong PlaceAlone(int order, SceneObject at) =>
         Signed(order, OrderBits) << OrderAt | Part(at.Top.Number, NumberBits) << OrderAt - NumberBits | Most(at.TreeIndex, OrderAt - NumberBits);
 
@@ -33,8 +37,10 @@ static class DrawKey
         | (at.Top == group.Top ? Most(at.TreeIndex, CopyAt) : 1UL << CopyAt | Part(at.Top.Number, CopyAt - 3) << 3 | Most(at.TreeIndex, 3));
 
     /// <summary>In thousandths from where the cameras stand, far things first.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static ulong Depth(float z) => (ulong)(uint)(LargestDepth - Math.Clamp((int)((z - View.Nearest) * 1000 + 0.5f), 0, LargestDepth));
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static ulong Signed(int value, int bits)
     {
         var half = 1 << bits - 1;

@@ -118,6 +118,7 @@ public sealed class DrawList
         return false;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     void AddEntry(Drawable drawable, in View view, int first)
     {
         if (entryCount == entries.Length)
@@ -157,6 +158,7 @@ public sealed class DrawList
     }
 
     /// <summary>Room for one more quad, which holds anything yet.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     internal ref Quad Next()
     {
         if (writtenCount == written.Length)
@@ -168,6 +170,7 @@ public sealed class DrawList
     internal void TakeBack() => writtenCount--;
 
     /// <summary>Place of a page among those of this picture.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     internal ushort IndexOf(ArtPage page)
     {
         if (page.Picture == picture)
@@ -277,6 +280,7 @@ public sealed class DrawList
     }
 
     /// <summary>Red, green, blue and alpha as bytes, in this order in memory.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     internal static uint Pack(Color color)
     {
         var scaled = Vector128.Min(Vector128.Max(Unsafe.BitCast<Color, Vector128<float>>(color), Vector128<float>.Zero), Vector128<float>.One) * 255

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Quorvane.Engine;
 
 /// <summary>What all that hangs below an object shares when it is drawn: its sort group and its fade.</summary>
@@ -14,6 +16,7 @@ sealed class DrawScope(SceneObject? owner)
     public SortGroup? Group;
 
     /// <summary>The product of all fades up the tree.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public float Fade(int picture)
     {
         if (measured != picture)

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Quorvane.Engine;
 
 public enum MaskMode : byte { None, Inside, Outside }
@@ -54,6 +56,7 @@ public abstract class Drawable : Component
     private protected float Fade => Object.Scope.Fade(DrawList.Picture);
 
     /// <summary>Writes what all quads of this drawable share; false when nothing of it would be seen.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private protected bool Begin(out Quad style, in View view)
     {
         style = default;

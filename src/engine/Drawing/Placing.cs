@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Quorvane.Engine;
 
 /// <summary>Carries rectangles given in an object's own measures to the world, or into a view.</summary>
@@ -5,6 +7,7 @@ struct Placing
 {
     Vector2 origin, right, up;
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public Placing(SceneObject at, bool flipX = false, bool flipY = false)
     {
         origin = at.Position.XY();
@@ -28,6 +31,7 @@ struct Placing
     /// <summary>For points that are places in the world already.</summary>
     public static Placing InWorld => new() { right = Vector2.UnitX, up = Vector2.UnitY };
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public void Into(in View view)
     {
         origin = (origin - view.Centre) * view.Scale;
@@ -37,6 +41,7 @@ struct Placing
 
     public readonly Vector2 Point(Vector2 local) => origin + right * local.X + up * local.Y;
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public readonly void Put(ref Quad quad, Vector2 min, Vector2 max)
     {
         quad.Corner = Point(min);

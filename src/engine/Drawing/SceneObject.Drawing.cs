@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Quorvane.Engine;
 
 // What drawing needs to know of the tree. It is found when first asked for, and forgotten when the tree changes there.
@@ -32,6 +34,7 @@ public sealed partial class SceneObject
     /// <summary>The scene root or pool copy within which this object is counted.</summary>
     internal SceneObject Top
     {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         get
         {
             if (scope == null)
@@ -43,6 +46,7 @@ public sealed partial class SceneObject
     /// <summary>Place in the tree, counted from the top.</summary>
     internal int TreeIndex
     {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         get
         {
             if (!Top.counted)

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Quorvane.Engine;
 
 public enum Fit { Plain, Sliced, Tiled }
@@ -72,6 +74,7 @@ public sealed class Sprite : Drawable
             DrawTiled(list, art, placing, style);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     void DrawPlain(ref Quad quad, ushort page, Art art, in Placing placing)
     {
         quad.Page = page;

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Quorvane.Engine;
 
 /// <summary>What one camera sees while a picture is made.</summary>
@@ -13,6 +15,7 @@ struct View
     public Layer Draws;
     public ulong Key;
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public readonly bool Sees(Vector2 place, float reach)
     {
         var away = Vector2.Abs(place - Centre);

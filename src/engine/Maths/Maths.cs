@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Quorvane.Engine;
 
 /// <summary>Places, angles in degrees, and blends that never overshoot.</summary>
@@ -72,6 +74,7 @@ public static class Maths
     }
 
     /// <summary>Sine and cosine of degrees, to a millionth and much faster than the exact ones; right angles are exact.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     internal static (float Sin, float Cos) Turned(float degrees)
     {
         var quarter = MathF.Round(degrees * (1 / 90f));

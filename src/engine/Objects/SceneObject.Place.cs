@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Quorvane.Engine;
 
 // Places: every object keeps its own place below its parent, and its place in the world until a parent moves.
@@ -52,6 +54,7 @@ public sealed partial class SceneObject
 
     public Vector3 Position
     {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         get
         {
             if (stale)
@@ -73,6 +76,7 @@ public sealed partial class SceneObject
     /// <summary>Degrees, counter-clockwise, the sum of the angles up the tree; reads back as written.</summary>
     public float Angle
     {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         get
         {
             if (stale)
@@ -84,6 +88,7 @@ public sealed partial class SceneObject
 
     public Vector2 WorldScale
     {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         get
         {
             if (stale)
