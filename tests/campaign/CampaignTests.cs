@@ -33,6 +33,19 @@ public class CampaignTests
             host.Frame();
     }
 
+    [Theory]
+    [InlineData(PlayMode.Normal, 0)]
+    [InlineData(PlayMode.PVP, 7)]
+    public void After_a_run_without_a_stage_the_map_opens_on_the_newest(PlayMode mode, int shown)
+    {
+        var host = Begin();
+        Stage_Datas.StageTarget = 7;
+        Open(host, BoardID.BoardMaps, 0);
+        (GameMode.playMode, Stage_Datas.StageCurrent) = (mode, 0);
+        Open(host, BoardID.BoardMaps, 0);
+        Assert.Equal(shown, Stage_Datas.StageCurrent);
+    }
+
     /// <summary>The first gate asks for ten stars and one on the stage before it.</summary>
     [Theory]
     [InlineData(1, 1, 1, true)]

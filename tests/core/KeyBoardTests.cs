@@ -15,7 +15,7 @@ public class KeyBoardTests
         var said = new List<string>();
         var host = Scene.Begin(() => { }, "30 type 7", end, "120 hold Q");
         host.Run(10);
-        KeyBoard.Open("Nova ", said.Add);
+        KeyBoard.Open("txt_yourname", "Nova ", said.Add);
         host.Run(140);
         Assert.Equal(expected == null ? [] : [expected], said);
         Assert.True(Input.Held(Key.Q));

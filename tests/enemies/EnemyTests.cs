@@ -61,6 +61,19 @@ public class EnemyTests
     }
 
     [Fact]
+    public void A_fighter_that_flew_a_path_joins_its_next_formation_nose_down()
+    {
+        var fighter = field.Take(Cast.Find("fighter")!.Id);
+        fighter.Get<IPathFollower>()!.SetPathFollower(Line(new(0, 5), new(2, 5)));
+        field.Run(2);
+        Assert.Equal(90, MathF.Abs(Maths.Turn(0, fighter.Child(0).Angle)), 0.1f);
+        Assert.Same(fighter, field.Take(Cast.Find("fighter")!.Id));
+        fighter.Get<IPathFromObjects>()!.SetWaypoints([new(0, -12), new(0, 1), new(0, -12)]);
+        field.Run(1);
+        Assert.Equal(0, fighter.Child(0).Angle);
+    }
+
+    [Fact]
     public void Outside_of_the_picture_nothing_hurts()
     {
         var contract = field.Take(Dart).Get<Enemy_Sub>()!;

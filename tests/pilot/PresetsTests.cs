@@ -1,5 +1,6 @@
 using Quorvane.Data;
 using Quorvane.Pilot;
+using Quorvane.Rewards;
 
 namespace Quorvane.Tests.Pilot;
 
@@ -16,6 +17,17 @@ public class PresetsTests
         Assert.True(Presets.Apply(name));
         Assert.Equal((stars, stage, zone), (GameDatas.StarCount, Stage_Datas.StageTarget, Stage_Datas.ZoneUnlocked));
         Assert.Equal(0, Log.WarningCount);
+    }
+
+    [Theory]
+    [InlineData("veteran")]
+    [InlineData("stage20")]
+    public void The_premium_gift_stays_taken_while_the_shop_offers_its_pack(string name)
+    {
+        _ = new Host(new HostOptions { Setup = Game.Setup });
+        Presets.Apply(name);
+        Shop_Gifts.CheckNewDay();
+        Assert.True(GameDatas.IsCollectPremiumDailyGift && Shop_Gifts.IsOnOffer);
     }
 
     [Fact]

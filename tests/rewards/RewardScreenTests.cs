@@ -27,6 +27,18 @@ public class RewardScreenTests
     }
 
     [Fact]
+    public void The_back_key_closes_a_key_box_only_once_its_bonus_is_taken()
+    {
+        var visit = new Visit("BoardQuestRewards", null, "200 tap 0 -7", "430 key Escape", "520 key Escape").Until(480);
+        Assert.True(Visit.Shows<RewardCover>());
+        var buttons = new List<Button>();
+        Scenes.First<RewardCover>()!.Object.GetAll(buttons);
+        buttons.Find(button => button.GetInParents<Box_Rewards>() != null)!.eventClick!();
+        visit.Until(570);
+        Assert.False(Visit.Shows<RewardCover>());
+    }
+
+    [Fact]
     public void Every_kind_of_reward_says_on_a_click_what_it_is()
     {
         var script = new string[Shop_Pack.Kinds];

@@ -130,6 +130,24 @@ public class TalentTests
         Assert.Equal((false, false), (flight.target.IsAlive(), flight.ship.boxPlayer.Enabled));
     }
 
+    [Theory]
+    [InlineData(0, 5)]
+    [InlineData(100, 11)]
+    public void Points_widen_the_zone_and_its_pylons_stand_where_it_ends(int points, float radius)
+    {
+        var flight = Fly(TalentKinds.Zone);
+        Tech_Datas.SetTechStatPoints(8, points);
+        flight.ship.playerTalentScript.OnActiveTalentByUI();
+        foreach (var (x, isHit) in ((float, bool)[])[(radius - 0.1f, false), (radius + 0.1f, true)])
+        {
+            flight.root.Position = flight.root.Position with { X = x };
+            flight.Run(0.3f);
+            Assert.Equal(isHit, flight.Hit(10, true) > 0);
+        }
+        var zone = Scenes.First<Talent_Invisible>()!.Object;
+        Assert.Equal(radius, Vector2.Distance(zone.Position.XY(), zone.Find("display/border/pylon1")!.Position.XY()), 0.05f);
+    }
+
     [Fact]
     public void The_laser_needs_two_things_in_its_way_and_burns_by_game_time()
     {

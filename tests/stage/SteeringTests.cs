@@ -52,31 +52,105 @@ public class SteeringTests
         Assert.True(Time.Scale > 0.99f);
     }
 
-    [Fact]
-    public void The_hint_about_the_speed_ends_by_its_button_or_by_the_pause_it_points_at()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_hint_about_the_speed_ends_by_its_button_or_by_the_pause_it_points_at(bool byButton)
     {
         var flight = Begin();
-        Store.Set("TUTTIMESCALE", 0);
+        Store.Set(GP_Tutorials.SpeedHintDone, 0);
         GP_Tutorials.instance!.StartTutTimeScale();
         flight.Run(2);
         Assert.Equal((GameState.Paused, 0f), (GP_States.gameState, Time.Scale));
-        hand.Keys.Set(Key.Escape, true);
-        Release(flight, 1);
-        hand.Keys = default;
-        Release(flight, 5);
-        Assert.Equal((false, BoardID.BoardPause), (GP_Tutorials.instance.ShowsSettings, BoardManager.currentBoard));
+        Assert.NotNull(Seen("txt_tut_speed"));
+        var ok = Assert.IsType<Label>(Seen("txt_ok"));
+        if (byButton)
+        {
+            hand.Pointer = GesturesManager.Instance!.listCameras[0].ToScreen(ok.Position);
+            Hold(flight, 2);
+            Release(flight, 30);
+        }
+        else
+        {
+            PressEscape(flight);
+            Assert.Equal(BoardID.BoardPause, BoardManager.currentBoard);
+            PressEscape(flight);
+        }
+        Assert.Null(Seen("txt_tut_speed"));
+        Assert.Equal((GameState.Playing, byButton ? 1 : GP_Time.Restart), (GP_States.gameState, Time.Scale));
+    }
+
+    [Fact]
+    public void Each_lesson_takes_away_its_own_hand()
+    {
+        var flight = Begin(() => Array.ForEach([GP_Tutorials.MainSkillDone, GP_Tutorials.SpeedHintDone], lesson => Store.Set(lesson, 0)));
+        GP_Tutorials.instance!.StartTutTimeScale();
+        PressEscape(flight);
+        PressEscape(flight);
+        Assert.Same(Display.allButtons[SkillColumn.Overdrive], Scenes.First<GuidingHand>()?.Object.Parent);
+        Scenes.First<GP_UI>()!.OnPressButtonUseSkill();
+        flight.Run(2);
+        Display.ShowSkillButtons();
+        Assert.False(Shell.Visit.Shows<GuidingHand>());
+    }
+
+    [Fact]
+    public void The_drone_lesson_names_its_key_and_its_light_follows_the_button_to_the_other_side()
+    {
+        var flight = Begin(() => GP_Tutorials.IndexTutorial = 1, stage: 1);
+        for (var turn = 0; turn < 200 && Seen("txt_tut_drone", "W") == null; turn++)
+        {
+            Hold(flight, 100);
+            Release(flight, 2);
+        }
+        Assert.NotNull(Seen("txt_tut_drone", "W"));
+        PressEscape(flight);
+        Assert.Null(Seen("txt_tut_drone", "W"));
+        Scenes.First<SideChoice>()!.Pick(1);
+        PressEscape(flight);
+        var (button, hole) = (Display.allButtons[SkillColumn.FirstDrone], GP_Tutorials.instance!.Object.Find("Cover")!);
+        Assert.True(button.Position.X > 4 && hole.ActiveSelf);
+        Assert.Equal(button.Position.XY(), hole.Position.XY());
+    }
+
+    [Fact]
+    public void The_button_for_the_other_ship_is_grey_while_the_ship_transforms()
+    {
+        var flight = Begin();
+        var sprites = new List<Sprite>();
+        Display.allButtons[SkillColumn.Change].GetAll(sprites);
+        Hold(flight, 30);
+        Release(flight, 10);
+        Assert.Contains(sprites, sprite => sprite is { ActiveInTree: true, Grey: 1 });
+        Release(flight, 90);
+        Assert.DoesNotContain(sprites, sprite => sprite.Grey > 0);
+    }
+
+    static GP_Display Display => Scenes.First<GP_Display>()!;
+
+    /// <summary>The label of a lesson with that text, unless it is hidden or faded.</summary>
+    static Label? Seen(string key, params object[] values)
+    {
+        var labels = new List<Label>();
+        GP_Tutorials.instance!.Object.GetAll(labels);
+        var text = Markup.Format(LanguageManager.GetText(key), values);
+        return GP_Tutorials.instance.Object.Fade < 1 ? null : labels.Find(label => label.ActiveInTree && label.Text == text);
+    }
+
+    static Flight Begin(Action? prepare = null, int stage = 3)
+    {
+        var flight = new Flight(new RunOptions { Stage = stage, Preset = "veteran", Invincible = true }, ignoresDevices: false);
+        prepare?.Invoke();
+        flight.Start().Run(60);
+        return flight;
+    }
+
+    void PressEscape(Flight flight)
+    {
         hand.Keys.Set(Key.Escape, true);
         Release(flight, 1);
         hand.Keys = default;
         Release(flight, 30);
-        Assert.Equal((GameState.Playing, GP_Time.Restart), (GP_States.gameState, Time.Scale));
-    }
-
-    static Flight Begin()
-    {
-        var flight = new Flight(new RunOptions { Stage = 3, Preset = "veteran", Invincible = true }, ignoresDevices: false).Start();
-        flight.Run(60);
-        return flight;
     }
 
     void Hold(Flight flight, int frames)

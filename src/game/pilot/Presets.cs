@@ -124,6 +124,8 @@ public static class Presets
     {
         SkipLessons();
         GameDatas.IsCollectPremiumDailyGift = true;
+        // A pack that is still due would bring the premium gift back.
+        Shop_Gifts.Offer(items: 0, energy: 10);
         MyLibrary.SetTimeNowLocalTime("TimeShopDaily");
         MyLibrary.SetTimeNowLocalTime("LogInDays");
         Board_GiftLogin.LogInCount = 2;

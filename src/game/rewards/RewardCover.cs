@@ -71,6 +71,13 @@ public sealed class RewardCover : Popup
         base.OnPressedButtonExit();
     }
 
+    // The back key must not give up a bonus that still waits.
+    public override void Escape()
+    {
+        if (takeBonus == null)
+            base.Escape();
+    }
+
     public override void OffBoard()
     {
         base.OffBoard();
@@ -129,6 +136,7 @@ public sealed class RewardCover : Popup
     void OnPressedButtonBonus()
     {
         takeBonus?.Invoke();
+        takeBonus = null;
         OfferBonus(false);
         var cell = cells[rewards.Count - 1];
         cell.Get<Animator>()!.Trigger("Flick");

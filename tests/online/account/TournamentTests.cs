@@ -95,6 +95,16 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal((51, "X|Pilot|Killed: 1|Gold: 0"), (Rows.Length, Rows[^1]));
     }
 
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(-1, false)]
+    public void Who_has_no_entry_is_asked_to_fly_only_while_that_is_possible(int endsInDays, bool isAsked)
+    {
+        SetPeriod(endsInDays);
+        Visit();
+        Assert.Equal((isAsked, isAsked), (Person.Sees("txt_tournament_noentry"), Person.CanPress("txt_play")));
+    }
+
     [Fact]
     public void A_prize_is_paid_once_a_period_whatever_other_servers_and_older_backups_say()
     {

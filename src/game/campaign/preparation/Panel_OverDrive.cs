@@ -10,7 +10,7 @@ public sealed class Panel_OverDrive : Widget
     const string FirstTaken = "FocusBuyItem", LessonDone = "TUT_MAIN_SKILL";
     const int SecretWeapon = 4;
 
-    Label textOverDrive = null!, textStock = null!;
+    Label textOverDrive = null!, textStock = null!, textNeed = null!;
     CountBox powerCount = null!;
     Button btnBuy = null!;
     readonly Pointer pointer = new();
@@ -24,6 +24,8 @@ public sealed class Panel_OverDrive : Widget
     {
         var isSold = Tech_Datas.GetTechStatPoints(SecretWeapon) > 0;
         btnBuy.SetActive(isSold);
+        textStock.SetActive(isSold);
+        textNeed.SetActive(!isSold);
         pointer.PointAt(isSold && IsFree && Store.GetInt(LessonDone) == 1 ? btnBuy.Object : null);
         Refresh();
     }
@@ -46,8 +48,9 @@ public sealed class Panel_OverDrive : Widget
     void Refresh()
     {
         var (stock, most) = (GameDatas.OverDrive, Stage_Datas.GetMaxCountOverDrive());
-        textOverDrive.Text = $"{LanguageManager.GetText("txt_overdrive")} {Math.Min(stock, most)}/{most}";
-        textStock.Text = Markup.Format(LanguageManager.GetText("txt_overdrive_stock"), Math.Min(stock, most), stock);
+        var taken = Math.Min(stock, most);
+        textOverDrive.Text = LanguageManager.GetText("txt_overdrive") + (Tech_Datas.HasOverdrive ? $" {taken}/{most}" : "");
+        textStock.Text = Markup.Format(LanguageManager.GetText("txt_overdrive_stock"), taken, stock);
         powerCount.Set(stock);
         btnBuy.Look = GameDatas.Coins >= Price ? Look.Green : Look.Grey;
         btnBuy.Text = IsFree ? "txt_free" : $"{Stage_Datas.CostOverDrive} <sprite=0>";
@@ -62,6 +65,8 @@ public sealed class Panel_OverDrive : Widget
         textOverDrive = Object.Text(-3.35f, 0.45f, "", TextStyles.Number, 4.2f, 4.2f, Align.Left);
         Object.SoftBody(-3.35f, -0.02f, "txt_overdrive_desc", 3.1f, 4.9f);
         textStock = Object.SoftBody(-3.35f, -0.42f, "", 3.1f, 4.9f);
+        textNeed = Object.SoftBody(-3.35f, -0.42f, "txt_overdrive_needs", 3.1f, 8);
+        textNeed.Color = Palette.Gold;
         btnBuy = Object.Button(3.2f, 0, 2.9f, 1.1f, Look.Green, "txt_free", OnPressedButtonBuyPowerUp, "menu/plus", 4);
     }
 }

@@ -225,7 +225,7 @@ static class WidgetGallery
     {
         root.Title(0, 7.6f, "Keyboard");
         var said = root.Body(0, 4, "Nothing typed yet", align: Align.Centre);
-        void Type() => KeyBoard.Open("Nova", text => said.Text = Markup.Escape(text));
+        void Type() => KeyBoard.Open("txt_yourname", "Nova", text => said.Text = Markup.Escape(text));
         root.Button(0, -6.6f, 5.6f, 1.7f, Look.Gold, "Type", Type);
         root.Later(20, Type);
     }

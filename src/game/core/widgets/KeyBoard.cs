@@ -6,16 +6,18 @@ public sealed class KeyBoard : Popup
     const int BlinkFrames = 30;
     const float Room = 8, LineY = 3.4f;
 
-    Label line = null!;
+    Label heading = null!, line = null!;
     SceneObject caret = null!;
     TextEntry? entry;
     Action<string>? callBack;
     string shown = "";
     int shownCaret = -1;
 
-    public static void Open(string text, Action<string>? callBack, int maxLength = 60)
+    /// <param name="title">Says what is to be typed.</param>
+    public static void Open(string title, string text, Action<string>? callBack, int maxLength = 60)
     {
         var keyboard = Make<KeyBoard>(null);
+        keyboard.heading.SetText(title);
         keyboard.callBack = callBack;
         keyboard.entry = Input.BeginText(text, maxLength);
         keyboard.SetActive(true);
@@ -60,7 +62,8 @@ public sealed class KeyBoard : Popup
 
     protected override void Layout(SceneObject window)
     {
-        window.Panel(0, 2.6f, 9.4f, 4.2f);
+        window.Panel(0, 3.05f, 9.4f, 5.1f);
+        heading = window.Heading(0, 4.8f, "", 5, Room, Align.Centre);
         window.Inset(0, LineY, 8.6f, 1.3f);
         line = window.Body(-Room / 2, LineY, "");
         line.WrapWidth = Room;

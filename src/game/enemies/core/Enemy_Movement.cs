@@ -109,6 +109,8 @@ public class Enemy_Movement : Component
         pointIndex = 0;
         speed = Scaled(points.Length > 2 ? listSpeeds[0] : listSpeeds[^1]);
         nextPos = points[1].WithZ(zFixed);
+        // This way never turns it, and a path may have in its last life.
+        SetAngle(0);
         PlaceAt(points[0]);
         crtPos = Position;
     }

@@ -85,7 +85,7 @@ public sealed partial class Board_Profile : Popup
     void CopyToClipboard() => Copy(DataUser.userID);
     void OnPressedButtonCopyKey() => Copy(ServiceManager.AccountKey);
 
-    void EditName() => KeyBoard.Open(ServiceManager.user.userName, name =>
+    void EditName() => KeyBoard.Open("txt_yourname", ServiceManager.user.userName, name =>
     {
         if (name.Trim() == "")
             return;

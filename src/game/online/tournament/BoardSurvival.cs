@@ -77,6 +77,7 @@ public sealed partial class BoardSurvival : RunLobby
         btnPlay.SetActive(start && !end);
         btnPrizes.SetActive(end);
         btnRewards.SetActive(!end);
+        noEntry.SetActive(!end);
     }
 
     void Fill(List<SurvivalPlayerData>? entries)
@@ -118,7 +119,7 @@ public sealed partial class BoardSurvival : RunLobby
             return;
         loading.SetActive(false);
         itemMine.SetActive(entry != null);
-        noEntry.SetActive(entry == null);
+        noEntry.SetActive(entry == null && !end);
         if (entry != null)
             itemMine.Setup(entry, PlayerSurvivalItem.IconOf(entry.spaceScraftIndex), rankMine);
     }

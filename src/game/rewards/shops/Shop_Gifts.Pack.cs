@@ -33,13 +33,19 @@ public partial class Shop_Gifts
     {
         if (!IsDailyReset)
             return false;
-        IsDailyReset = false;
         GameDatas.IsCollectPremiumDailyGift = false;
         var hasItems = Chance.Range(0f, 100f) < 50;
-        Store.Set(PackKey, 0);
-        Store.Set(ItemsKey, hasItems ? RandomItems : 0);
-        Store.Set(EnergyKey, hasItems ? 0 : 10 * Chance.Range(1, 3));
+        Offer(hasItems ? RandomItems : 0, hasItems ? 0 : 10 * Chance.Range(1, 3));
         return true;
+    }
+
+    /// <summary>Makes today's pack, with these extras.</summary>
+    public static void Offer(int items, int energy)
+    {
+        IsDailyReset = false;
+        Store.Set(PackKey, 0);
+        Store.Set(ItemsKey, items);
+        Store.Set(EnergyKey, energy);
     }
 
     /// <summary>Gives the pack to the player, once. Battle items are drawn only now.</summary>

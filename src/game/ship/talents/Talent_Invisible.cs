@@ -8,20 +8,25 @@ public sealed class Talent_Invisible : Component
 {
     const float CheckPause = 0.1f;
 
+    /// <summary>The radius of its display at scale 1.</summary>
+    const float DrawnRadius = 10;
+
     /// <summary>Told when the zone has run out.</summary>
     public Action<Talent_Invisible>? poolCallback;
     public SceneObject? player;
-    public float lifeTime = 4.5f, radius = 5;
+    public float lifeTime = 4.5f;
 
     IEnumerable<Wait>? watch;
+    float radius;
 
     public bool isTouching { get; private set; }
 
     public override void OnEnable()
     {
         isTouching = false;
-        // The first child is the shimmer inside the border, which the lab makes wider.
-        Object.Child(0).Scale = new Vector2(Player_Get_Datas.GetTalentInvisibleRanger());
+        var range = Player_Get_Datas.GetTalentInvisibleRanger();
+        radius = DrawnRadius * range;
+        Object.Child(0).Scale = new Vector2(range);
         StartRoutine(watch ??= Watch());
     }
 

@@ -9,7 +9,8 @@ static class DisplayGallery
     [Registers]
     static void Register()
     {
-        Gallery.Add("battle display", ShowAll);
+        Gallery.Add("battle display", () => Build().Stage.Add<Show>());
+        Gallery.Add("lesson, speed", () => GP_Tutorials.Make(Build()).Add<SpeedHint>());
         Gallery.Add(nameof(Board_Pause) + " challenge", () =>
         {
             GameMode.playMode = PlayMode.Challange;
@@ -19,7 +20,7 @@ static class DisplayGallery
         });
     }
 
-    static void ShowAll()
+    static BattleParts Build()
     {
         var main = SceneParts.AddCamera("Main Camera");
         main.IsMain = true;
@@ -36,9 +37,34 @@ static class DisplayGallery
         var stage = new SceneObject("Stage");
         var ship = new SceneObject("Ship") { Position = new Vector3(0, -5, 0) };
         stage.Add<GP_Datas>().player = ship;
-        BattleHud.Build(new BattleParts(stage, ship, new SceneObject("Maps"), new SceneObject("Camera") { Position = main.Position }, main, over));
+        var battle = new BattleParts(stage, ship, new SceneObject("Maps"), new SceneObject("Camera") { Position = main.Position }, main, over);
+        BattleHud.Build(battle);
         Templates.Make("Datas/Maps/Terrains/Map-0000");
-        stage.Add<Show>();
+        return battle;
+    }
+
+    static GP_Display Begin()
+    {
+        var display = Scenes.First<GP_Display>()!;
+        GP_States.gameState = GameState.Playing;
+        (GP_Datas.countOverdrive, GP_Datas.realCountOverdrive) = (3, 2);
+        display.StartPlay();
+        display.ShowSkillButtons();
+        display.SetStateButtonPowerup();
+        display.ShowUi();
+        return display;
+    }
+
+    sealed class SpeedHint : Component
+    {
+        public override void OnStart()
+        {
+            Begin();
+            Store.Set(GP_Tutorials.SpeedHintDone, 0);
+            var lessons = Get<GP_Tutorials>()!;
+            lessons.RunTut(_ => { });
+            lessons.StartTutTimeScale();
+        }
     }
 
     sealed class Show : Component
@@ -49,13 +75,7 @@ static class DisplayGallery
 
         IEnumerable<Wait> Run()
         {
-            var display = Get<GP_Display>()!;
-            GP_States.gameState = GameState.Playing;
-            (GP_Datas.countOverdrive, GP_Datas.realCountOverdrive) = (3, 2);
-            display.StartPlay();
-            display.ShowSkillButtons();
-            display.SetStateButtonPowerup();
-            display.ShowUi();
+            var display = Begin();
             for (var round = 0; ; round++)
             {
                 yield return Wait.Seconds(1);

@@ -145,8 +145,9 @@ public sealed class GP_Display : Component
     public void HoverUI(bool hover) => parentUiButtons.Fade(hover);
     public void ShowUi() => parentUiButtons.SlideIn();
 
-    public void HideChangeButton() => allButtons[SkillColumn.Change].SetActive(false);
-    public void ShowChangeButton() => allButtons[SkillColumn.Change].SetActive(!isOver && GP_Tutorials.IndexTutorial > 0);
+    /// <summary>While the ship changes, the button stays in its place and looks unavailable.</summary>
+    public void HideChangeButton() => SetStateButtonChange(false);
+    public void ShowChangeButton() => SetStateButtonChange(true);
 
     /// <summary>The run is over for the buttons, whatever still runs.</summary>
     public void OffButtons()
@@ -199,6 +200,13 @@ public sealed class GP_Display : Component
     }
 
     SkillButton Button(int index) => parentUiButtons.buttons[index];
+
+    void SetStateButtonChange(bool available)
+    {
+        var button = Button(SkillColumn.Change);
+        button.SetActive(!isOver && GP_Tutorials.IndexTutorial > 0);
+        button.Lit = available;
+    }
 
     void SetStateButtonTalent(int points)
     {

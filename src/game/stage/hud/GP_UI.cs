@@ -5,6 +5,9 @@ namespace Quorvane.Stage;
 /// <summary>The buttons and keys of a running battle. The stage fills in what they do.</summary>
 public sealed class GP_UI : Component
 {
+    /// <summary>By the slot of the drone.</summary>
+    public static readonly Key[] DroneKeys = [Key.W, Key.E];
+
     public Action? onClickChangePlayer, onClickPlayerSkill, onClickPlayerTalent, onClickPause;
     public Action<int>? onClickDroneSkill;
 
@@ -16,10 +19,9 @@ public sealed class GP_UI : Component
             return;
         if (Input.Down(Key.Q) && Tech_Datas.HasOverdrive)
             OnPressButtonUseSkill();
-        if (Input.Down(Key.W) && Drone_Saved_Datas.GetDroneUsed(0) > 0)
-            OnPressButtonUseDroneSkill(0);
-        if (Input.Down(Key.E) && Drone_Saved_Datas.GetDroneUsed(1) > 0)
-            OnPressButtonUseDroneSkill(1);
+        for (var slot = 0; slot < DroneKeys.Length; slot++)
+            if (Input.Down(DroneKeys[slot]) && Drone_Saved_Datas.GetDroneUsed(slot) > 0)
+                OnPressButtonUseDroneSkill(slot);
     }
 
     public void OnPressButtonChangeTypePlayer() => Press(onClickChangePlayer);

@@ -7,7 +7,7 @@ namespace Quorvane.Stage;
 public sealed class SkillButton : Widget
 {
     public const float Diameter = 1.44f;
-    const float Recovering = 0.6f;
+    const float Recovering = 0.6f, Unlit = 0.35f;
 
     SceneObject face = null!, body = null!, flash = null!;
     Sprite icon = null!, cover = null!;
@@ -17,8 +17,8 @@ public sealed class SkillButton : Widget
     public bool IsReady => Time.Reached(readyAt);
     public string Icon { set => icon.Show("icons/" + value); }
 
-    /// <summary>What can't be used is grey.</summary>
-    public bool Lit { set => icon.Grey = value ? 0 : 1; }
+    /// <summary>What can't be used is grey and dim.</summary>
+    public bool Lit { set => (icon.Grey, icon.Color) = value ? (0, Color.White) : (1, Color.White.WithAlpha(Unlit)); }
 
     /// <summary>How clearly the button is seen.</summary>
     public float Opacity { set => face.Fade = value; }

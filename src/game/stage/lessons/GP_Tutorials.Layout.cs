@@ -4,15 +4,27 @@ namespace Quorvane.Stage;
 
 public sealed partial class GP_Tutorials
 {
-    const float TextY = 5.6f, DragWidth = 2, DragTime = 2.4f;
+    const float Depth = -50, TextY = 5.6f, DragWidth = 2, DragTime = 2.4f;
 
-    public Camera battleView = null!, interfaceView = null!;
+    Camera battleView = null!, interfaceView = null!;
 
     SceneObject tutobjControl = null!, tutobjChangePlane = null!, tutobjChangePlane2 = null!, tutobjUseDroneSkill = null!, tutSettings2 = null!;
 
-    /// <summary>Darkens the interface around a soft hole.</summary>
+    /// <summary>Darkens the interface around a soft hole, which lies over the lit button.</summary>
     SceneObject coverObject = null!;
-    SceneObject? efxFocusButton;
+    SceneObject? litButton;
+
+    /// <summary>The hand of the lesson about a skill, and that of the hint about the speed, which may come meanwhile.</summary>
+    SceneObject? efxFocusButton, efxFocusPause;
+
+    public static GP_Tutorials Make(BattleParts battle)
+    {
+        var lessons = new SceneObject("Lessons") { Layer = Layer.UI, Position = new Vector3(0, 0, Depth) }.Part<GP_Tutorials>(0, 0);
+        lessons.Add<SortGroup>().Order = 1;
+        (lessons.player, lessons.display) = (battle.Ship, battle.Stage.Get<GP_Display>()!);
+        (lessons.battleView, lessons.interfaceView) = (battle.MainCamera, battle.InterfaceCamera);
+        return lessons;
+    }
 
     protected override void Layout()
     {
@@ -37,7 +49,9 @@ public sealed partial class GP_Tutorials
         tutobjChangePlane2.SetActive(false);
         tutobjUseDroneSkill.SetActive(false);
         tutSettings2.SetActive(false);
-        Unfocus();
+        Unfocus(ref efxFocusButton);
+        Unfocus(ref efxFocusPause);
+        DarkenAround(null);
     }
 
     /// <summary>One sentence in the upper third; the pointer, its first child, lies over the ship.</summary>
@@ -59,7 +73,6 @@ public sealed partial class GP_Tutorials
     {
         hint.Child(0).SetActive(true);
         hint.SetActive(true);
-        PlacePointers();
     }
 
     /// <summary>Who holds nothing, after a pause for one, can't let go: the hint asks for the ship to be held first.</summary>
@@ -82,26 +95,32 @@ public sealed partial class GP_Tutorials
             tutobjChangePlane.Child(0).Position = ship.WithZ(Position.Z);
         if (tutobjChangePlane2.ActiveSelf)
             tutobjChangePlane2.Child(0).Position = ship.WithZ(Position.Z);
+        if (litButton != null)
+            coverObject.Position = litButton.Position.XY().WithZ(Position.Z);
     }
 
-    /// <summary>Marks a button, and darkens all around it if the battle stands still anyway.</summary>
-    void Focus(SceneObject? button, bool darken)
+    /// <summary>Puts a hand on a button. The lesson keeps it, and takes it away again.</summary>
+    static SceneObject? Focus(SceneObject? button)
     {
-        if (!Exists(button) || PoolingManager.GetObject(UiTemplates.PointingHand) is not { } ring)
-            return;
-        efxFocusButton = ring;
-        ring.SetParent(button, false);
-        ring.LocalPosition = Vector3.Zero;
-        (ring.Get<SortGroup>() ?? ring.Add<SortGroup>()).Order = 2;
-        ring.SetActive(true);
-        coverObject.Position = button!.Position.XY().WithZ(Position.Z);
-        coverObject.SetActive(darken);
+        if (!Exists(button) || PoolingManager.GetObject(UiTemplates.PointingHand) is not { } hand)
+            return null;
+        hand.SetParent(button, false);
+        hand.LocalPosition = Vector3.Zero;
+        (hand.Get<SortGroup>() ?? hand.Add<SortGroup>()).Order = 2;
+        hand.SetActive(true);
+        return hand;
     }
 
-    void Unfocus()
+    static void Unfocus(ref SceneObject? hand)
     {
-        coverObject.SetActive(false);
-        PoolingManager.PoolObject(efxFocusButton);
-        efxFocusButton = null;
+        PoolingManager.PoolObject(hand);
+        hand = null;
+    }
+
+    /// <summary>For lessons during which the battle stands still anyway; null ends the dark.</summary>
+    void DarkenAround(SceneObject? button)
+    {
+        litButton = button;
+        coverObject.SetActive(button != null);
     }
 }

@@ -8,6 +8,9 @@ public partial class GP_Tutorials
     /// <summary>Up to this index the opening is not finished.</summary>
     public const int MaxIndexTutorial = 4;
 
+    /// <summary>Saved as 1 once the lesson about the talent, that about the overdrive, or the hint about the speed has been given.</summary>
+    public const string TouchSkillDone = "TUT_TOUCH_SKILL", MainSkillDone = "TUT_MAIN_SKILL", SpeedHintDone = "TUTTIMESCALE";
+
     const int Finished = 6;
 
     static readonly SavedInt indexTut = new("TUTORIAL", GameDatas.Start(0, GameDatas.cheatTutIndex));

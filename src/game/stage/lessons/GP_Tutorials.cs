@@ -11,7 +11,7 @@ namespace Quorvane.Stage;
 public sealed partial class GP_Tutorials : Widget
 {
     const int SkillStat = 4;
-    const string TouchSkillDone = "TUT_TOUCH_SKILL", MainSkillDone = "TUT_MAIN_SKILL", SpeedHintDone = "TUTTIMESCALE", Freeze = "lesson";
+    const string Freeze = "lesson";
 
     /// <summary>The view opens before the first lesson, not in its middle.</summary>
     const float OpenView = 0.8f;
@@ -28,8 +28,8 @@ public sealed partial class GP_Tutorials : Widget
     /// <summary>Whether letting go of the ship transforms it, whatever the player's settings say.</summary>
     public static bool AsksForChange { get; private set; }
 
-    public SceneObject player = null!;
-    public GP_Display display = null!;
+    SceneObject player = null!;
+    GP_Display display = null!;
 
     Action<int> through = _ => { };
     bool droneAppear, hasTouchBurst, hasChangePlayer, hasUseSkill, hasUseDroneSkill, closedByPause;
@@ -57,8 +57,9 @@ public sealed partial class GP_Tutorials : Widget
     // The end of the run ends every lesson.
     public override void OnFrame()
     {
-        PlacePointers();
-        Object.Fade = GP_States.gameState == GameState.Paused ? 0 : 1;
+        Object.Fade = BoardManager.IsOpenBoard(BoardID.BoardPause) ? 0 : 1;
+        // One hand at a time.
+        efxFocusButton?.SetActive(!ShowsSettings);
         if (GP_States.gameState != GameState.Endgame || !AnythingShown && !AsksForChange)
             return;
         StopRoutines();
@@ -66,6 +67,9 @@ public sealed partial class GP_Tutorials : Widget
         Unlock();
         GP_Time.Unfreeze(Freeze, Time.Pace);
     }
+
+    // After the ship and the buttons have moved.
+    public override void OnLate() => PlacePointers();
 
     public void RunTut(Action<int> through)
     {
@@ -115,7 +119,8 @@ public sealed partial class GP_Tutorials : Widget
     void OnPressedButtonQuitTutSettings()
     {
         tutSettings2.SetActive(false);
-        Unfocus();
+        Unfocus(ref efxFocusPause);
+        DarkenAround(null);
         GP_Time.Unfreeze(Freeze, GP_Time.timeScale);
     }
 
@@ -200,33 +205,37 @@ public sealed partial class GP_Tutorials : Widget
         through(StepCode.DroneButtonsOnly);
         GP_Time.Freeze(Freeze);
         tutobjUseDroneSkill.SetActive(true);
-        Focus(display.allButtons[3 + slot], true);
+        tutobjUseDroneSkill.GetInChildren<Label>()!.SetText(Markup.Format(LanguageManager.GetText("txt_tut_drone"), GP_UI.DroneKeys[slot]));
+        var button = display.allButtons[SkillColumn.FirstDrone + slot];
+        efxFocusButton = Focus(button);
+        DarkenAround(button);
         while (!hasUseDroneSkill)
             yield return Wait.Frame;
         through(StepCode.UnlockButtons);
         GP_Time.Unfreeze(Freeze, GP_Time.timeScale);
         tutobjUseDroneSkill.SetActive(false);
-        Unfocus();
+        Unfocus(ref efxFocusButton);
+        DarkenAround(null);
     }
 
     /// <summary>A ring marks the talent until it is used. Most players come here before they have one, and see nothing.</summary>
     IEnumerable<Wait> TouchSkill()
     {
         Store.Set(TouchSkillDone, 1);
-        Focus(btnTalent, false);
+        efxFocusButton = Focus(btnTalent);
         while (btnTalent.ActiveSelf && !hasTouchBurst)
             yield return Wait.Frame;
-        Unfocus();
+        Unfocus(ref efxFocusButton);
     }
 
     /// <summary>The battle goes on while a ring marks the overdrive.</summary>
     IEnumerable<Wait> ShipSkill()
     {
         hasUseSkill = false;
-        Focus(display.allButtons[2], false);
+        efxFocusButton = Focus(display.allButtons[SkillColumn.Overdrive]);
         while (!hasUseSkill)
             yield return Wait.Frame;
-        Unfocus();
+        Unfocus(ref efxFocusButton);
         Store.Set(MainSkillDone, 1);
     }
 
@@ -240,7 +249,8 @@ public sealed partial class GP_Tutorials : Widget
         Board_Pause.hasTutTimeScale = true;
         closedByPause = false;
         tutSettings2.SetActive(true);
-        Focus(display.btnPause, true);
+        efxFocusPause = Focus(display.btnPause);
+        DarkenAround(display.btnPause);
         while (tutSettings2.ActiveSelf)
             yield return Wait.Frame;
         if (!closedByPause)

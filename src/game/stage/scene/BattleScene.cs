@@ -8,7 +8,7 @@ namespace Quorvane.Stage;
 /// <summary>Puts the battle together: two cameras, the ship, the map, and the components that direct the run.</summary>
 static class BattleScene
 {
-    const float LessonDepth = -50, VeilDepth = -20;
+    const float VeilDepth = -20;
 
     [Registers]
     static void Register() => Scenes.Add((int)LoadingManager.Scene.Game, "Game", Build);
@@ -66,10 +66,7 @@ static class BattleScene
         controller.bootsFastSpawner = Templates.Make("Prefabs/SceneObjects/BootsFastSpawner")?.Get<BootsFastSpawner>();
         ship.Get<Player_Physics>()!.onSpeedBoost = controller.CallBootsFast;
 
-        var lessons = new SceneObject("Lessons") { Layer = Layer.UI, Position = new Vector3(0, 0, LessonDepth) }.Part<GP_Tutorials>(0, 0);
-        lessons.Add<SortGroup>().Order = 1;
-        (lessons.player, lessons.display, lessons.battleView, lessons.interfaceView) = (ship, display, main, over);
-
+        var lessons = GP_Tutorials.Make(battle);
         var endgame = stage.Add<GP_Endgame>();
         (endgame.player, endgame.gpDisplay) = (ship, display);
         var manager = stage.Add<GP_Manager>();

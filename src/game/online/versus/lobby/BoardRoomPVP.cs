@@ -98,7 +98,7 @@ public sealed partial class BoardRoomPVP : Popup
             opponents.Prepend(mine).FirstOrDefault(cell => cell.id == playerChat.playerId)?.ShowMessage(playerChat.message);
     }
 
-    public void UpdateMessage() => KeyBoard.Open("", text =>
+    public void UpdateMessage() => KeyBoard.Open("txt_yourmessage", "", text =>
     {
         if (!string.IsNullOrWhiteSpace(text))
             PVPManager.UpdateMessage(text);
