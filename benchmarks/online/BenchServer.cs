@@ -6,7 +6,7 @@ namespace Quorvane.Bench;
 /// <summary>The server in a process of its own, on a new SQLite file, with its limits lifted: all its players have one address.</summary>
 sealed class BenchServer : IDisposable
 {
-    static readonly string[] limits = ["CALLSPERSECOND", "NEWACCOUNTSPERHOUR", "WRONGKEYSPERMINUTE"];
+    static readonly string[] limits = ["CALLSPERSECOND", "CONNECTIONSPERADDRESS", "NEWACCOUNTSPERHOUR", "WRONGKEYSPERMINUTE"];
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
     readonly Process process;

@@ -46,8 +46,8 @@ sealed class AddressLimit(int times, TimeSpan period) : IDisposable
         turns.Dispose();
     }
 
-    // With IPv6 one household has a whole network of addresses.
-    static IPAddress Household(IPAddress address) => address switch
+    /// <summary>What counts as one address: with IPv6 one household has a whole network of them.</summary>
+    public static IPAddress Household(IPAddress address) => address switch
     {
         { IsIPv4MappedToIPv6: true } => address.MapToIPv4(),
         { AddressFamily: AddressFamily.InterNetworkV6 } => new IPAddress([.. address.GetAddressBytes()[..NetworkBytes], .. new byte[NetworkBytes]]),

@@ -18,11 +18,15 @@ static class Program
           {Account.AdministratorKeyVariable}                       whoever signs in with it may do everything; without it, nobody
           {Databases.Variable}                        as --database, which keeps a password off the command line
           QUORVANE_LIMITS__CALLSPERSECOND          of a connection: 50
+          QUORVANE_LIMITS__CONNECTIONSPERADDRESS   open at once: 200
           QUORVANE_LIMITS__NEWACCOUNTSPERHOUR      of an address: 100
           QUORVANE_LIMITS__WRONGKEYSPERMINUTE      of an address: 10
           QUORVANE_LIMITS__UNKNOWNCODESPERMINUTE   of an address: 10; 0 lifts a limit
           Kestrel__Certificates__Default__Path     the certificate for https, with __KeyPath or __Password
           ASPNETCORE_FORWARDEDHEADERS_ENABLED      true where the server can be reached only through a proxy
+
+        A connection is closed after 15 s without a whole message. A player watches a room from at most three connections.
+        The master of a waiting room who adds no bot for 40 s gives way to the next person.
         """;
 
     static readonly Option<string> urls = new("--urls") { Description = $"where to listen, several joined by ';' [default: {WebServer.DefaultUrl}]" };

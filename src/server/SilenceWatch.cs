@@ -1,14 +1,18 @@
+using System.Buffers;
 using System.IO.Pipelines;
 using Microsoft.AspNetCore.Connections;
 
 namespace Quorvane.Server;
 
 /// <summary>
-/// Closes a connection from which nothing comes.
+/// Closes a connection from which no whole message comes.
 /// SignalR does that only once a client has pinged, so one that never does could stay for ever.
 /// </summary>
 sealed class SilenceWatch(IDuplexPipe transport, Timer timer) : PipeReader, IDuplexPipe
 {
+    ReadOnlySequence<byte> unread;
+    bool hasSpoken = true;
+
     public PipeReader Input => this;
     public PipeWriter Output => transport.Output;
 
@@ -20,15 +24,31 @@ sealed class SilenceWatch(IDuplexPipe transport, Timer timer) : PipeReader, IDup
         await next(connection);
     };
 
-    public override ValueTask<ReadResult> ReadAsync(CancellationToken cancel = default)
+    public override async ValueTask<ReadResult> ReadAsync(CancellationToken cancel = default)
     {
-        timer.Change(Addresses.Silence, Timeout.InfiniteTimeSpan);
-        return transport.Input.ReadAsync(cancel);
+        if (hasSpoken)
+            timer.Change(Addresses.Silence, Timeout.InfiniteTimeSpan);
+        var result = await transport.Input.ReadAsync(cancel);
+        unread = result.Buffer;
+        return result;
     }
 
-    public override bool TryRead(out ReadResult result) => transport.Input.TryRead(out result);
-    public override void AdvanceTo(SequencePosition consumed) => transport.Input.AdvanceTo(consumed);
-    public override void AdvanceTo(SequencePosition consumed, SequencePosition examined) => transport.Input.AdvanceTo(consumed, examined);
+    public override bool TryRead(out ReadResult result)
+    {
+        var hasRead = transport.Input.TryRead(out result);
+        unread = result.Buffer;
+        return hasRead;
+    }
+
+    public override void AdvanceTo(SequencePosition consumed) => AdvanceTo(consumed, consumed);
+
+    // The hub consumes whole messages only, and leaves the beginning of one where it is.
+    public override void AdvanceTo(SequencePosition consumed, SequencePosition examined)
+    {
+        hasSpoken = !unread.Slice(unread.Start, consumed).IsEmpty;
+        transport.Input.AdvanceTo(consumed, examined);
+    }
+
     public override void CancelPendingRead() => transport.Input.CancelPendingRead();
     public override void Complete(Exception? exception = null) => transport.Input.Complete(exception);
 }

@@ -50,6 +50,7 @@ public static class WebServer
 
         var app = builder.Build();
         app.Use(RefusePlainFromAfar);
+        app.UseWhen(context => context.Request.Path != Addresses.Health, others => others.Use(RefuseTooMany));
         app.MapHealthChecks(Addresses.Health);
         var onlySockets = new HttpConnectionDispatcherOptions { Transports = HttpTransportType.WebSockets };
         app.MapConnections(Addresses.Hub, onlySockets, connection => connection.Use(SilenceWatch.Around).UseHub<GameHub>());
@@ -95,6 +96,16 @@ public static class WebServer
             return next(context);
         context.Response.StatusCode = StatusCodes.Status403Forbidden;
         return context.Response.WriteAsync("Plain http is only for loopback and private addresses.");
+    }
+
+    // The request of a WebSocket lasts as long as the socket, and is refused here before that has any buffer.
+    static async Task RefuseTooMany(HttpContext context, RequestDelegate next)
+    {
+        using var place = context.RequestServices.GetRequiredService<Doorkeeper>().TakePlace(context.Connection.RemoteIpAddress ?? IPAddress.None);
+        if (place.IsAcquired)
+            await next(context);
+        else
+            context.Response.StatusCode = StatusCodes.Status429TooManyRequests;
     }
 
     sealed class DatabaseCheck(OnlineService service) : IHealthCheck

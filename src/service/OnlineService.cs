@@ -33,7 +33,7 @@ public sealed class OnlineService : IDisposable
     /// <summary>A connection for whoever holds the database itself, and so needs no key.</summary>
     public Session ConnectAsOperator() => new(this, null, Accounts.Administrator);
 
-    /// <summary>Takes the members who stay away out of their rooms, and catches up with what other processes have changed.</summary>
+    /// <summary>Takes the members who stay away out of their rooms, replaces idle masters, and catches up with what other processes have changed.</summary>
     public Task Sweep() => Guard(Presence.Sweep);
 
     public Task<bool> IsHealthy() => Guard(() => store.Read(db => db.Version()));

@@ -112,6 +112,15 @@ public class ScriptTests
     public void A_name_is_not_cut_inside_a_letter(string name, int length, string left) =>
         Assert.Equal(left, Quorvane.Core.ForeignText.Line(name, length));
 
+    [Theory]
+    [InlineData("ก\u0E49\u0E49\u0E49\u0E49\u0E49\u0E49ข\u0E49", "ก\u0E49\u0E49\u0E49ข\u0E49")]
+    [InlineData("ก\u0E49\u0E49\u200D\u0E49\u0E49\u200D\u0E49", "ก\u0E49\u0E49\u200D\u0E49\u200D")]
+    [InlineData("ที่นี่มีผู้ใหญ่", null)]
+    [InlineData("مُحَمَّدٌ الرَّحْمَٰن", null)]
+    [InlineData("Nguye\u0302\u0303n Vie\u0323\u0302t", null)]
+    public void A_foreign_letter_keeps_only_the_marks_that_a_language_needs(string written, string? left) =>
+        Assert.Equal(left ?? written, Quorvane.Core.ForeignText.Line(written, 80));
+
     [Fact]
     public void A_letter_that_no_font_has_is_one_box()
     {

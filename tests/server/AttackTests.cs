@@ -150,6 +150,23 @@ public class AttackTests
     }
 
     [Fact]
+    public async Task An_address_has_only_so_many_connections_and_a_closed_one_gives_its_place_back()
+    {
+        using var database = new TestDatabase(TestDatabase.Sqlite);
+        using var server = await ServerProcess.Start(database.Name, "ASPNETCORE_FORWARDEDHEADERS_ENABLED=true", "QUORVANE_LIMITS__CONNECTIONSPERADDRESS=2");
+        using Wire first = await From("2001:db8::1"), second = await From("2001:db8::2");
+        Assert.Contains("429", (await Assert.ThrowsAsync<WebSocketException>(() => From("2001:db8::3"))).Message);
+        using var stranger = await From("203.0.113.1");
+        Assert.Equal("ok", await second.Try("Get", "GameConfig"));
+
+        first.Dispose();
+        for (var tries = 0; await Record.ExceptionAsync(async () => (await From("2001:db8::3")).Dispose()) != null; await Task.Delay(100))
+            Assert.True(++tries < 300, "The place never came back");
+
+        Task<Wire> From(string address) => Wire.Open(server.Url, ("X-Forwarded-For", address), ("X-Forwarded-Proto", "https"));
+    }
+
+    [Fact]
     public async Task Behind_a_proxy_players_from_afar_need_https_and_are_counted_apart()
     {
         using var database = new TestDatabase(TestDatabase.Sqlite);

@@ -84,9 +84,12 @@ sealed class Wire : IDisposable
     }
 
     /// <summary>False when the server has hung up.</summary>
-    public async Task<bool> Send(string message)
+    public Task<bool> Send(string message) => SendPart(message + End);
+
+    /// <summary>Without the end of a message.</summary>
+    public async Task<bool> SendPart(string text)
     {
-        var sending = socket.SendAsync(Encoding.UTF8.GetBytes(message + End), WebSocketMessageType.Text, true, default);
+        var sending = socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, default);
         await sending.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         return sending.IsCompletedSuccessfully;
     }

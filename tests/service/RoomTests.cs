@@ -154,6 +154,58 @@ public class RoomTests
     }
 
     [Theory, OnSqlite, OnPostgres]
+    public async Task A_fourth_watch_of_a_player_ends_its_oldest_and_nobody_else_s(string store)
+    {
+        using var rig = new ServiceRig(store);
+        var heard = new ConcurrentQueue<int>();
+        var other = await rig.Player(changed: (_, _, _) => heard.Enqueue(-1));
+        var room = await Sit(other, 4);
+        var sessions = Enumerable.Range(0, 5).Select(i => rig.Service.Connect((_, _, _) => heard.Enqueue(i))).ToArray();
+        var key = (await sessions[0].SignIn(null)).Text("key");
+        foreach (var session in sessions)
+        {
+            await session.SignIn(key).Ok();
+            await Sit(session, 4, room);
+        }
+        heard.Clear();
+        await other.Set($"{room}/playerChats/{Id(other)}", Chat("hi")).Ok();
+        Assert.Equal([-1, 2, 3, 4], heard.Order());
+
+        // The watches that were ended hold the seat no longer.
+        await Task.WhenAll(sessions[2..].Select(session => session.Close()));
+        await rig.Pass(21);
+        Assert.Equal([Id(other)], (await other.Get(room)).Keys("players"));
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task A_master_who_adds_no_bots_gives_way_and_one_who_does_stays(string store)
+    {
+        using var rig = new ServiceRig(store);
+        var (idle, next, guest) = (await rig.Player(), await rig.Player(), await rig.Player());
+        var room = await Sit(idle, 6);
+        Assert.Equal(Id(idle), await MasterAfter(60));
+        await Sit(next, 6);
+        Assert.Equal(Id(next), await MasterAfter(1));
+
+        Assert.Equal(Id(next), await MasterAfter(30));
+        Assert.Contains(Bot, (await next.Set(room, WithBots(Bot))).Keys("players"));
+        Assert.Equal(Id(next), await MasterAfter(30));
+        // Those who come and go win a master no time.
+        await Sit(guest, 6);
+        await guest.Delete($"{room}/players/{Id(guest)}").Ok();
+        Assert.Equal(Id(idle), await MasterAfter(10));
+
+        Assert.Equal("true", (await idle.Set(room, WithBots([.. Enumerable.Range(2, 3).Select(bot => $"{bot:D16}")]))).Text("start"));
+        Assert.Equal(Id(idle), await MasterAfter(60));
+
+        async Task<string?> MasterAfter(int seconds)
+        {
+            await rig.Pass(seconds);
+            return (await idle.Get(room)).Text("master");
+        }
+    }
+
+    [Theory, OnSqlite, OnPostgres]
     public async Task Watchers_learn_what_another_process_did_to_their_room(string store)
     {
         using var rig = new ServiceRig(store);

@@ -10,6 +10,9 @@ sealed class Presence(IStore store, TimeProvider clock)
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(20), outage = TimeSpan.FromSeconds(5);
 
+    /// <summary>Twice the time after which a game adds its first bot.</summary>
+    static readonly TimeSpan patienceWithMaster = TimeSpan.FromSeconds(40);
+
     readonly string process = Guid.NewGuid().ToString("N");
     readonly Watchers watchers = new();
     readonly ConcurrentQueue<(RoomWatch Watch, DateTimeOffset At)> endsNotStored = new();
@@ -42,6 +45,10 @@ sealed class Presence(IStore store, TimeProvider clock)
             endsNotStored.Enqueue((watch, call.Now)); // a commit that failed on its way back has left the row
         });
         await call.Db.AddWatch(watch, process, call.Now);
+        if (watchers.RemoveSurplus(call.CallerId, room.roomId) is not { } oldest)
+            return;
+        call.Db.AfterFailure(() => endsNotStored.Enqueue((oldest, call.Now)));
+        await call.Db.RemoveWatch(oldest, call.Now);
     }
 
     /// <summary>Without a path, ends all watches of the connection.</summary>
@@ -77,8 +84,10 @@ sealed class Presence(IStore store, TimeProvider clock)
         if ((now - lastSweep).Duration() > outage)
             upSince = now;
         lastSweep = now;
-        if (hadMembers && upSince <= since)
-            await Task.WhenAll((await store.Read(db => db.Absent(since))).Select(player => TakeOut(player, since, now)));
+        if (!hadMembers || upSince > since)
+            return;
+        await Task.WhenAll((await store.Read(db => db.Absent(since))).Select(player => TakeOut(player, since, now)));
+        await Task.WhenAll((await store.Read(db => db.RoomsIdleSince(now - patienceWithMaster))).Select(room => ReplaceMaster(room, now)));
     }
 
     async Task StoreEnd(RoomWatch watch, DateTimeOffset at)
@@ -110,6 +119,14 @@ sealed class Presence(IStore store, TimeProvider clock)
     Task TakeOut(string player, DateTimeOffset since, DateTimeOffset now) => store.Write(async db =>
     {
         if (await db.RoomOf(player) is not { } room || !await db.IsAbsent(player, since) || !room.Leave(player))
+            return false;
+        await Save(db, room, now, null);
+        return true;
+    });
+
+    Task ReplaceMaster(string id, DateTimeOffset now) => store.Write(async db =>
+    {
+        if (await db.Room(id) is not { } room || room.IdleSince > now - patienceWithMaster || !room.GiveWay())
             return false;
         await Save(db, room, now, null);
         return true;

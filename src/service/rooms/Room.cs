@@ -23,6 +23,10 @@ sealed class Room : IShape
     [JsonIgnore]
     public string[] StoredPeople = [];
 
+    /// <summary>When its master became that, or last added a bot; null when that was in the change that is not yet stored.</summary>
+    [JsonIgnore]
+    public DateTimeOffset? IdleSince;
+
     public static string PathOf(string id) => $"{TreePath.Rooms}/{id}";
 
     public IEnumerable<string> People() => players.Where(member => !member.Value.isBot).Select(member => member.Key);
@@ -42,7 +46,9 @@ sealed class Room : IShape
             return false;
         playerChats[id] = new Chat(id, name, null, null);
         playerScores[id] = new Score(id, name, 0, true);
-        master = People().First();
+        NameMaster();
+        if (isBot)
+            IdleSince = null;
         start = players.Count >= max;
         return true;
     }
@@ -65,7 +71,18 @@ sealed class Room : IShape
             playerScores[id] = playerScores[id] with { isLife = false };
         else
             playerScores.Remove(id);
-        master = People().FirstOrDefault("");
+        NameMaster();
+        return true;
+    }
+
+    /// <summary>The master of a room that waits goes to the end of the line, if another person stands in it.</summary>
+    public bool GiveWay()
+    {
+        if (start || People().Count() < 2)
+            return false;
+        players.Remove(master, out var member);
+        players.Add(master, member!);
+        NameMaster();
         return true;
     }
 
@@ -77,6 +94,13 @@ sealed class Room : IShape
     }
 
     public bool Say(string id, Chat chat) => Put(playerChats, id, chat with { playerId = id });
+
+    void NameMaster()
+    {
+        var first = People().FirstOrDefault("");
+        if (first != master)
+            (master, IdleSince) = (first, null);
+    }
 
     static bool Put<T>(OrderedDictionary<string, T> entries, string id, T entry) where T : IEquatable<T>
     {

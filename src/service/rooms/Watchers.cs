@@ -3,6 +3,9 @@ namespace Quorvane.Service;
 /// <summary>The watches that this process serves. Each hears its room's states in the order of their revisions, for as long as it is a member's.</summary>
 sealed class Watchers
 {
+    /// <summary>Room for a game that reconnects before its old connections are known to be dead.</summary>
+    const int MostOfAPlayer = 3;
+
     readonly Lock gate = new();
     readonly Dictionary<string, List<RoomWatch>> byRoom = [];
 
@@ -21,6 +24,18 @@ sealed class Watchers
             watches.Add(watch);
             session.Watches.Add(watch);
             return watch;
+        }
+    }
+
+    /// <summary>Ends the oldest watch of a player who has too many on a room, and says which that was.</summary>
+    public RoomWatch? RemoveSurplus(string player, string room)
+    {
+        lock (gate)
+        {
+            if (byRoom.GetValueOrDefault(room)?.FindAll(watch => watch.Player == player) is not { Count: > MostOfAPlayer } own)
+                return null;
+            End(own[0]);
+            return own[0];
         }
     }
 

@@ -24,6 +24,7 @@ static class Schema
             CREATE TABLE processes (id TEXT PRIMARY KEY, seen BIGINT NOT NULL);
             """),
         db => db.PutRecord("GameConfig", Shapes.Write(Configuration.First)),
+        db => db.Execute("ALTER TABLE rooms ADD COLUMN idle_since BIGINT NOT NULL DEFAULT 0"),
     ];
 
     /// <summary>Takes the steps that the database hasn't had, and says how many there were.</summary>

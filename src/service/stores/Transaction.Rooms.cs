@@ -26,14 +26,15 @@ partial class Transaction
         foreach (var player in people.Except(room.StoredPeople))
             await Execute("INSERT INTO members VALUES (@player, @id, @now)", new { id, player, now });
         room.StoredPeople = people;
+        var idle = (room.IdleSince ??= time).ToUnixTimeMilliseconds();
 
         if (state == null)
             await Execute("DELETE FROM rooms WHERE id = @id; DELETE FROM watches WHERE room = @id", new { id });
         else
             await Execute("""
-                INSERT INTO rooms VALUES (@id, @size, @taken, @started, @now, @revision, @state)
-                ON CONFLICT (id) DO UPDATE SET taken = @taken, started = @started, revision = @revision, value = @state
-                """, new { id, size = room.max, taken = room.players.Count, started = room.start, now, revision = room.Revision, state });
+                INSERT INTO rooms VALUES (@id, @size, @taken, @started, @now, @revision, @state, @idle)
+                ON CONFLICT (id) DO UPDATE SET taken = @taken, started = @started, revision = @revision, value = @state, idle_since = @idle
+                """, new { id, size = room.max, taken = room.players.Count, started = room.start, now, revision = room.Revision, state, idle });
         await Announce(id);
     }
 
@@ -63,12 +64,17 @@ partial class Transaction
     public async Task<bool> IsAbsent(string player, DateTimeOffset since) =>
         await One<string>(AbsentMembers + " AND player = @player", new { player, since = since.ToUnixTimeMilliseconds() }) != null;
 
+    /// <summary>The rooms in which several people wait for a master who has done nothing since a time.</summary>
+    public Task<IEnumerable<string>> RoomsIdleSince(DateTimeOffset since) => All<string>(
+        "SELECT id FROM rooms WHERE NOT started AND idle_since <= @since AND (SELECT COUNT(*) FROM members WHERE room = rooms.id) > 1",
+        new { since = since.ToUnixTimeMilliseconds() });
+
     async Task<Room?> OneRoom(string from, object values)
     {
-        if (await One<(string?, long)>($"SELECT value, revision {from}{Locking}", values) is not ({ } value, var revision))
+        if (await One<(string?, long, long)>($"SELECT value, revision, idle_since {from}{Locking}", values) is not ({ } value, var revision, var idle))
             return null;
         var room = Shapes.Read<Room>(value);
-        (room.Revision, room.StoredPeople) = (revision, [.. room.People()]);
+        (room.Revision, room.StoredPeople, room.IdleSince) = (revision, [.. room.People()], DateTimeOffset.FromUnixTimeMilliseconds(idle));
         return room;
     }
 }

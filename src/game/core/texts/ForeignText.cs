@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Linq;
+using System.Text;
 
 namespace Quorvane.Core;
 
@@ -6,6 +8,9 @@ namespace Quorvane.Core;
 public static class ForeignText
 {
     const int FirstEmoji = 10, LastEmoji = 15;
+
+    /// <summary>No language puts more on one letter, and more would stack far out of the line.</summary>
+    const int MostMarks = 3;
 
     /// <summary>One line of at most so many characters, in which no tag but the emoji means anything. Give it to <see cref="Label.Text"/>.</summary>
     /// <param name="ending">Follows a text that was cut.</param>
@@ -25,6 +30,16 @@ public static class ForeignText
     {
         while (!Scripts.MayPart(text, maxLength))
             maxLength--;
-        return string.Concat((text ?? "").Take(maxLength).Select(letter => char.IsControl(letter) ? ' ' : char.IsSurrogate(letter) ? '?' : letter));
+        var (line, marks) = (new StringBuilder(), 0);
+        foreach (var letter in (text ?? "").Take(maxLength))
+        {
+            // Joiners and their like take no room, so the marks after them stay on the same letter.
+            var kind = char.GetUnicodeCategory(letter);
+            if (kind is not (UnicodeCategory.NonSpacingMark or UnicodeCategory.Format))
+                marks = 0;
+            if (kind != UnicodeCategory.NonSpacingMark || ++marks <= MostMarks)
+                line.Append(char.IsControl(letter) ? ' ' : char.IsSurrogate(letter) ? '?' : letter);
+        }
+        return line.ToString();
     }
 }
