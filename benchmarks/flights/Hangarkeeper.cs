@@ -4,13 +4,14 @@ using Quorvane.Data;
 using Quorvane.Hangar;
 using Quorvane.Rewards;
 using Quorvane.Shell;
+using static Quorvane.Data.TechStat;
 
 namespace Quorvane.Bench;
 
 /// <summary>What a player does between two runs, by the rules of the screens: takes what is free, and buys what is cheapest of what helps.</summary>
 static class Hangarkeeper
 {
-    const int Ship = 10001, Health = 0, Cannon = 1, Wings = 2, Magnet = 3, EnoughMagnet = 6, EnoughOverdrive = 10;
+    const int Ship = FleetIds.FirstShip, EnoughMagnet = 6, EnoughOverdrive = 10;
 
     /// <summary>What helps less must be so much cheaper to be bought first.</summary>
     const float Minor = 2;
@@ -83,10 +84,10 @@ static class Hangarkeeper
 
     static IEnumerable<(float Price, Func<Purchase> Buy)> Offers()
     {
-        (int Stat, int Enough)[] stats = [(Health, 100), (Cannon, 100), (Wings, 100), (Magnet, EnoughMagnet), (Tech_Datas.OverdriveStat, EnoughOverdrive)];
+        (int Stat, int Enough)[] stats = [(Health, 100), (MainCannon, 100), (WingCannons, 100), (Magnet, EnoughMagnet), (SecretWeapon, EnoughOverdrive)];
         foreach (var (stat, enough) in stats)
             if (!LabRules.IsFull(stat) && Tech_Datas.GetTechStatPoints(stat) < enough)
-                yield return (LabRules.GetPrice(stat) * (stat is Health or Wings ? 1 : Minor), () => LabRules.BuyPoint(stat, out _));
+                yield return (LabRules.GetPrice(stat) * (stat is Health or WingCannons ? 1 : Minor), () => LabRules.BuyPoint(stat, out _));
         foreach (var id in (int[])[Ship, Fleet.Drones.GetUsed(0), Fleet.Drones.GetUsed(1)])
         {
             var fleet = Fleet.Of(id);

@@ -6,7 +6,7 @@ namespace Quorvane.Desktop;
 /// <summary>Writes what happened in a run for scripts to read.</summary>
 static class Report
 {
-    public static void Write(string file, Measures measures, long frames, string reached)
+    public static void Write(string file, Measures measures, long frames, string reached, string board)
     {
         var figures = RunFigures.Current;
         using var stream = File.Create(file);
@@ -14,6 +14,7 @@ static class Report
         json.WriteStartObject();
         json.WriteString("outcome", figures.Outcome);
         json.WriteString("reached", reached);
+        json.WriteString("board", board);
         json.WriteNumber("frames", frames);
         json.WriteNumber("stage", figures.Stage);
         json.WriteNumber("mode", figures.Mode);

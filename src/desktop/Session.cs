@@ -42,11 +42,11 @@ sealed class Session
             Start(window.Machine);
             window.Show(this);
         }
-        var frames = Time.Frame;
+        var (frames, board) = (Time.Frame, Core.BoardManager.currentBoard);
         RunFigures.Current.CountObjects();
         host.Close();
         if (options.Report is { } file)
-            Report.Write(file, measures, frames, reached ? options.Run.Until! : "");
+            Report.Write(file, measures, frames, reached ? options.Run.Until! : "", board.ToString());
         foreach (var error in Log.Errors)
             Console.Error.WriteLine(error);
         return Log.ErrorCount > 0 || options.Run.Until != null && !reached ? 1 : 0;

@@ -82,6 +82,8 @@ public static class Launch
             return null;
         if (wanted.Scene == LoadingManager.Scene.Home)
             Home_Loader.wantedBoard = id;
+        else if (wanted.Scene == LoadingManager.Scene.Game)
+            GP_Manager.wantedBoard = id;
         return wanted.Scene.ToString();
     }
 

@@ -16,7 +16,10 @@ public class BossTests
     /// <summary>Nothing of it can be hit, and it pays nothing.</summary>
     const int LightFortress = 39013;
 
-    public static TheoryData<int> Ids => [.. Enumerable.Range(39001, 15), .. Enumerable.Range(37001, 11)];
+    /// <summary>These must stay, and it is known how many parts they have.</summary>
+    static readonly int[] known = [.. Enumerable.Range(39001, 15), .. Enumerable.Range(37001, 11)];
+
+    public static TheoryData<int> Ids => [.. known.Union(BossKinds.All.Select(boss => boss.Id))];
 
     [Theory]
     [MemberData(nameof(Ids))]
@@ -35,7 +38,8 @@ public class BossTests
         Assert.Empty(Open());
         var parts = new HashSet<IAlive>();
         // Some have one life for the whole body.
-        var least = id switch { LightFortress => 0, 37007 or 37008 or 37009 or 37010 or 39014 => 1, 37006 => 2, _ => 3 };
+        var pace = id switch { LightFortress => 0, 37007 or 37008 or 37009 or 37010 or 39014 => 1, 37006 => 2, _ => 3 };
+        var least = known.Contains(id) ? pace : 1;
         var shots = 0;
         for (var i = 0; i < 120 * 60 && !told.Contains(EventID.OnEnemyDie); i++)
         {
@@ -46,7 +50,7 @@ public class BossTests
             if (i % 20 != 0 || Open().OrderBy(proxy => proxy.GetIHealth()!.GetStartHealth()).FirstOrDefault() is not { } open)
                 continue;
             parts.Add(open.GetIAlive()!);
-            open.GetIDamageable()!.TakeDamage(new Damager(open.GetIHealth()!.GetStartHealth() * least / 36), false);
+            open.GetIDamageable()!.TakeDamage(new Damager(open.GetIHealth()!.GetStartHealth() * pace / 36), false);
         }
 
         Assert.Equal([], Log.Errors);
@@ -103,7 +107,7 @@ public class BossTests
         File.WriteAllText(Path.Combine(folder, "rigs", "bad.json"), """
             { "nodes": [ { "n": "body", "kit": "gun popgun" }, { "n": "left", "kit": "add Nobody" }, { "n": "hp1", "kit": "health 1" } ],
               "machines": { "body": {} }, "clips": { "body": { "Appear": { "len": 1 } } },
-              "bind": { "skeleton": "body", "gun1Head": "right", "parentDestroy": "", "brl1Rotate": ["left"], "gunX": "left", "allObjColliders": ["left"] },
+              "bind": { "skeleton": "body", "gun1Head": "right", "brl1Rotate": ["left"], "gunX": "left", "allObjColliders": ["left"] },
               "values": { "id": 39001, "director": "Boss1_Director", "hp": 100,
                 "stateAppear": "Appear", "stateDie": "Sink", "countTurn": "many", "path way": "1,x" } }
             """);
@@ -113,6 +117,7 @@ public class BossTests
         var message = Assert.Single(Log.Errors);
         foreach (var fault in new[] { "popgun", "Nobody", "right", "gunX", "Obj_Collider", "countTurn", "path way", "Sink", "brl1Rotate needs 2" })
             Assert.Contains(fault, message);
+        Assert.Contains("parentDestroy is missing", message);
     }
 
     // Also what has left the boss, but neither shields nor what it has called from the pool.

@@ -1,9 +1,11 @@
 using System.Linq;
 using System.Reflection;
 using Quorvane.Core;
+using Quorvane.Data;
 
 namespace Quorvane.Tests.Core;
 
+[Collection("Host")]
 public class StaticsTests
 {
     const BindingFlags Own = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -18,5 +20,14 @@ public class StaticsTests
             where !type.GetMethods(Own).Any(method => method.IsDefined(typeof(ProcessResetAttribute)))
             select type.Name;
         Assert.Equal([], forgetful);
+    }
+
+    [Fact]
+    public void A_saved_number_does_not_come_along_into_the_next_host()
+    {
+        _ = new Host(new HostOptions { Setup = Game.Setup });
+        var number = new SavedInt("Nobody's", 1) { Value = 2 };
+        _ = new Host(new HostOptions { Setup = Game.Setup });
+        Assert.Equal(1, number.Value);
     }
 }

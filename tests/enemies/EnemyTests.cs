@@ -74,6 +74,17 @@ public class EnemyTests
     }
 
     [Fact]
+    public void Every_row_of_the_cast_has_hit_points()
+    {
+        foreach (var kind in Cast.All)
+        {
+            var enemy = field.Take(kind.Id).Get<Enemy_Sub>()!;
+            enemy.SetPosition(new Vector3(0, 5, 8));
+            Assert.True(enemy.GetStartHealth() > 0, $"{kind.Name} can't be hurt: Enemy_Get_Datas has no hit points for {kind.Id}");
+        }
+    }
+
+    [Fact]
     public void Outside_of_the_picture_nothing_hurts()
     {
         var contract = field.Take(Dart).Get<Enemy_Sub>()!;

@@ -4,7 +4,7 @@ using Quorvane.Data;
 
 namespace Quorvane.Bosses;
 
-/// <summary>All bosses by their pool id, each with the name of its rig.</summary>
+/// <summary>All bosses by their pool id, each with the name of its rig, by which layouts call it.</summary>
 public static class BossKinds
 {
     static readonly (int Id, string Rig)[] all =

@@ -16,8 +16,8 @@ public static class DataShopPack
     /// <summary>The frames of ranks C, B, A, S and SS.</summary>
     public static Art?[] allRankSprites => ranks ??= Load(5, i => $"icons/device-frames/{i}");
 
-    public static Art?[] listSpriteDrones => drones ??= Load(Drone_Get_Datas.CountDrones, i => $"drones/{20001 + i}/portrait");
-    public static Art?[] listSpritePlayers => ships ??= Load(Player_Get_Datas.CountPlayers, i => $"ships/{10001 + i}/portrait");
+    public static Art?[] listSpriteDrones => drones ??= Load(Drone_Get_Datas.CountDrones, i => $"drones/{FleetIds.FirstDrone + i}/portrait");
+    public static Art?[] listSpritePlayers => ships ??= Load(Player_Get_Datas.CountPlayers, i => $"ships/{FleetIds.FirstShip + i}/portrait");
 
     // Shown where the drone, ship or item is drawn only when the reward is taken.
     public static Art? cardDroneRandomSprite => allSpriteRewards[14];

@@ -62,7 +62,7 @@ public static class Device_Saved_Data
     /// <summary>The ship that wears the piece, -1 when none does.</summary>
     public static int GetPlayerUse(int instanceId)
     {
-        for (var id = 10001; id <= 10000 + Player_Get_Datas.CountPlayers; id++)
+        for (var id = FleetIds.FirstShip; id < FleetIds.FirstShip + Player_Get_Datas.CountPlayers; id++)
             if (Player_Device_Saved_Datas.GetPlayerDevices(id).Contains(instanceId))
                 return id;
         return -1;

@@ -6,8 +6,6 @@ namespace Quorvane.Data;
 /// <summary>The balance of the drones that fly beside the ship.</summary>
 public static class Drone_Get_Datas
 {
-    const int FirstId = 20001;
-
     static readonly float[] BaseDamages = [450, 600, 3000, 120, 1500, 260, 6800, 150, 1500];
     static readonly float[] StartDroneSkillDamages = [680, 2800, 9000, 800, 8800, 260, 16000, 1024, 8800];
 
@@ -48,22 +46,22 @@ public static class Drone_Get_Datas
         if (rank == -1)
             rank = Drone_Saved_Datas.GetDroneRank(id);
         var factor = rank < 3 ? 1.2f : rank == 3 ? 1.3f : 1.35f;
-        return factor * (1 + 0.16f * Drone_Saved_Datas.GetDroneLevel(id)) * BaseDamages[id - FirstId]
-            * (1 + Player_Get_Datas.abi21AddDmgDrone * GP_Datas.GetNumberAbility(21));
+        return factor * (1 + 0.16f * Drone_Saved_Datas.GetDroneLevel(id)) * BaseDamages[id - FleetIds.FirstDrone]
+            * (1 + Player_Get_Datas.abi21AddDmgDrone * GP_Datas.GetNumberAbility(RunAbility.DroneFury));
     }
 
     public static float GetDroneSkillDamage(int id)
     {
         var rank = Drone_Saved_Datas.GetDroneRank(id);
         var factor = rank < 3 ? 1.2f : rank == 3 ? 1.5f : 1.8f;
-        return factor * (1 + 0.16f * Drone_Saved_Datas.GetDroneLevel(id)) * StartDroneSkillDamages[id - FirstId]
-            * (1 + Player_Get_Datas.abi20AddDmgSkillDrone * GP_Datas.GetNumberAbility(20));
+        return factor * (1 + 0.16f * Drone_Saved_Datas.GetDroneLevel(id)) * StartDroneSkillDamages[id - FleetIds.FirstDrone]
+            * (1 + Player_Get_Datas.abi20AddDmgSkillDrone * GP_Datas.GetNumberAbility(RunAbility.SkillMaster));
     }
 
     /// <summary>Seconds that a drone's skill lasts.</summary>
     public static float GetDroneSkillAttackDuration(int id)
     {
-        if (id < FirstId || id >= FirstId + CountDrones || id == 20002)
+        if (id < FleetIds.FirstDrone || id >= FleetIds.FirstDrone + CountDrones || id == 20002)
             return 5;
         var rank = Drone_Saved_Datas.GetDroneRank(id);
         return (id is 20001 or 20006 ? 5 : 6) + (rank == 4 ? 2 : rank == 3 ? 1 : 0);
@@ -81,7 +79,7 @@ public static class Drone_Get_Datas
         }
         return Drone_Saved_Datas.GetDroneUsed(slot) == 0
             ? 0
-            : allAbiDroneCooldown * Math.Max(1 - Player_Get_Datas.abi14ReduceCooldown * GP_Datas.GetNumberAbility(14), 0);
+            : allAbiDroneCooldown * Math.Max(1 - Player_Get_Datas.abi14ReduceCooldown * GP_Datas.GetNumberAbility(RunAbility.QuickSkills), 0);
     }
 
     /// <summary>Drone experience for the next level.</summary>
@@ -95,7 +93,7 @@ public static class Drone_Get_Datas
     {
         if (!Drone_Saved_Datas.IsDroneUnlocked(id))
             return 0;
-        var (a, s) = craftCosts[id - FirstId];
+        var (a, s) = craftCosts[id - FleetIds.FirstDrone];
         return Drone_Saved_Datas.GetDroneRank(id) switch { 2 => a, 3 => s, _ => 9999 };
     }
 
@@ -105,5 +103,5 @@ public static class Drone_Get_Datas
     public static int GetUnlockStarCost(int id) => OfDrone(UnlockStarCosts, id);
     public static int GetUnlockNowCost(int id) => OfDrone(UnlockNowCosts, id);
 
-    static int OfDrone(int[] table, int id) => (uint)(id - FirstId) < table.Length ? table[id - FirstId] : table[^1];
+    static int OfDrone(int[] table, int id) => (uint)(id - FleetIds.FirstDrone) < table.Length ? table[id - FleetIds.FirstDrone] : table[^1];
 }

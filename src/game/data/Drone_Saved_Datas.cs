@@ -5,17 +5,15 @@ namespace Quorvane.Data;
 /// <summary>What the player has made of each drone, the two that fly along, and the experience that all of them share.</summary>
 public static class Drone_Saved_Datas
 {
-    const int First = 20001;
-
     static readonly SavedKeys unlocked = new("DroneUnlocked"), levels = new("DroneLevel"), ranks = new("DroneRank"),
         cards = new("DroneCards"), used = new("DroneUsed");
 
     /// <summary>The first drone belongs to everybody.</summary>
     public static bool IsDroneUnlocked(int id)
     {
-        if (id == First && Store.GetInt(unlocked[id]) == 0)
+        if (id == FleetIds.FirstDrone && Store.GetInt(unlocked[id]) == 0)
             Store.Set(unlocked[id], 1);
-        return id <= First || Store.GetInt(unlocked[id]) == 1;
+        return id <= FleetIds.FirstDrone || Store.GetInt(unlocked[id]) == 1;
     }
 
     public static void SetDroneUnlocked(int id)

@@ -1,4 +1,5 @@
 using Quorvane.Rewards;
+using Quorvane.Stage;
 
 namespace Quorvane.Data;
 
@@ -13,7 +14,7 @@ public static class GameDatas
 
     public const int cheatCoins = 1000000, cheatGems = 100000;
     public const int cheatDroneCards = 2000, cheatPlayerCards = 2000, cheatDroneExp = 2300000;
-    public const int cheatStageUnlocked = 99, cheatZoneUnlocked = 7, cheatTutIndex = 6;
+    public const int cheatStageUnlocked = 99, cheatZoneUnlocked = 7, cheatTutIndex = LessonStep.Finished;
 
     /// <summary>Read in developer builds only: no button is padlocked; every campaign run plays the test stage.</summary>
     public static readonly bool unlock = false, fixedStagePlay = false;
@@ -158,15 +159,4 @@ public static class GameDatas
 
     /// <summary>The value a new profile starts with.</summary>
     internal static int Start(int player, int developer) => App.Developer ? developer : player;
-
-    [ProcessReset]
-    static void ResetStatics()
-    {
-        RefreshDatas();
-        typeControl.Forget();
-        uiLeftRight.Forget();
-        autoChangePlayer.Forget();
-        autoChangePosition.Forget();
-        graphicsLevel.Forget();
-    }
 }

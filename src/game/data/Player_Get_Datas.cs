@@ -43,7 +43,7 @@ public static partial class Player_Get_Datas
     public static int CountPlayers => PlayerCosts.Length;
 
     public static int GetCostUnlockPlayer(int id) =>
-        id > 10000 && id - 10001 < PlayerCosts.Length ? PlayerCosts[id - 10001] : 0;
+        id >= FleetIds.FirstShip && id - FleetIds.FirstShip < PlayerCosts.Length ? PlayerCosts[id - FleetIds.FirstShip] : 0;
 
     /// <summary>Stars that a ship asks for: none.</summary>
     public static int GetCostStarUnlockPlayer(int id) => 0;
@@ -54,75 +54,82 @@ public static partial class Player_Get_Datas
     /// <summary>What so many points of a stat add to its base value. The magnet starts again from lower after its twentieth point.</summary>
     public static float GetStatGain(int stat, int points) => stat switch
     {
-        3 => MagnetPercent(points) / 1.8f,
-        4 => stepCommon * points * 0.666f,
-        8 => 0.012f * points,
+        TechStat.Magnet => MagnetPercent(points) / 1.8f,
+        TechStat.SecretWeapon => stepCommon * points * 0.666f,
+        TechStat.Invisibility => 0.012f * points,
         _ => stepCommon * points,
     };
 
-    public static float GetHpStatPercent() => Gain(0) + abi7AddPlayerStartHp * Ability(7);
+    public static float GetHpStatPercent() => Gain(TechStat.Health) + abi7AddPlayerStartHp * Ability(RunAbility.TitanHull);
     public static float GetStartHp() => StartHp * (1 + GetHpStatPercent());
 
     /// <summary>Hit points that a health pick-up restores.</summary>
     public static float GetGainHpItem()
     {
-        var share = Ability(18) >= 1 ? 1 : 0.35f;
+        var share = Ability(RunAbility.FullRepair) >= 1 ? 1 : 0.35f;
         if (share < 1)
             share += Board_Items.GetStatPoints(3, 3) > 0 ? 0.16f : Board_Items.GetStatPoints(3, 0) > 0 ? 0.08f : 0;
         return share * GetStartHp();
     }
 
-    public static float GetHpRecoverSpeed() => BaseHpRecoverSpeed * At(hpRecover, Level(0));
+    public static float GetHpRecoverSpeed() => BaseHpRecoverSpeed * At(hpRecover, Level(TechStat.Health));
 
     /// <summary>Seconds between two hits that the ship ignores.</summary>
-    public static float TimeToImmuneOneHit() => At(immuneOneHit, Level(0));
+    public static float TimeToImmuneOneHit() => At(immuneOneHit, Level(TechStat.Health));
 
-    public static float GetMainCannonStatPercent() => Gain(1);
+    public static float GetMainCannonStatPercent() => Gain(TechStat.MainCannon);
     public static float GetMainCannonDamage(int i) => StartMainCannonDamages[i] * (1 + GetMainCannonStatPercent());
-    public static float GetMainCannonRatePercent() => At(mainCannonRate, Level(1));
+    public static float GetMainCannonRatePercent() => At(mainCannonRate, Level(TechStat.MainCannon));
     public static float GetMainCannonRate(int i) => StartMainCannonRate[i] * (1 - GetMainCannonRatePercent());
-    public static float GetMainCannonCritPercent() => At(mainCannonCrit, Level(1));
+    public static float GetMainCannonCritPercent() => At(mainCannonCrit, Level(TechStat.MainCannon));
 
-    public static float GetWingCannonStatPercent() => Gain(2);
+    public static float GetWingCannonStatPercent() => Gain(TechStat.WingCannons);
 
     public static float GetWingCannonDamage(int i) =>
-        StartWingCannonDamages[i] * (1 + GetWingCannonStatPercent() + stepLevel * Player_Saved_Datas.GetPlayerLevel(10001 + i)) * 0.5f;
+        StartWingCannonDamages[i] * (1 + GetWingCannonStatPercent() + stepLevel * Player_Saved_Datas.GetPlayerLevel(FleetIds.FirstShip + i)) * 0.5f;
 
     public static float GetWingCannonDamageByBase(int i) => StartWingCannonDamages[i];
-    public static float GetWingCannonDamageByLevel(int i) => StartWingCannonDamages[i] * stepLevel * Player_Saved_Datas.GetPlayerLevel(10001 + i);
+    public static float GetWingCannonDamageByLevel(int i) => StartWingCannonDamages[i] * stepLevel * Player_Saved_Datas.GetPlayerLevel(FleetIds.FirstShip + i);
     public static float GetWingCannonDamageByTech(int i) => StartWingCannonDamages[i] * GetWingCannonStatPercent();
 
-    public static float AddPowerPercentWhenHpBelow30() => At(powerBelow30, Level(2));
-    public static float KillPercentWhenEnemyHpBelow30() => At(killBelow30, Level(2));
+    public static float AddPowerPercentWhenHpBelow30() => At(powerBelow30, Level(TechStat.WingCannons));
+    public static float KillPercentWhenEnemyHpBelow30() => At(killBelow30, Level(TechStat.WingCannons));
 
-    public static float GetMagnetStatPercent() => MagnetPercent(Points(3));
-    public static float GetMagnetRange() => StartMagnetRange * (1 + Gain(3));
-
+    public static float GetMagnetStatPercent() => MagnetPercent(Points(TechStat.Magnet));
+    public static float GetMagnetRange() => StartMagnetRange * (1 + Gain(TechStat.Magnet));
 
     /// <summary>Seconds between two free overdrive charges.</summary>
-    public static float GetTimeFreeOverdrive() => At(freeOverdrive, Level(3));
-    public static float GainHpPercentWhenUseOverDrive() => At(healOnOverdrive, Level(3));
+    public static float GetTimeFreeOverdrive() => At(freeOverdrive, Level(TechStat.Magnet));
+    public static float GainHpPercentWhenUseOverDrive() => At(healOnOverdrive, Level(TechStat.Magnet));
 
-    public static float GetSecretWeaponStatPercent() => Gain(4);
+    public static float GetSecretWeaponStatPercent() => Gain(TechStat.SecretWeapon);
     public static float GetSecretWeaponDamage() => StartSecretWeaponDamage * (1 + GetSecretWeaponStatPercent());
-    public static float GetSecretWeaponDuration() => StartSecretWeaponDuration * At(secretWeaponDuration, Level(4));
+    public static float GetSecretWeaponDuration() => StartSecretWeaponDuration * At(secretWeaponDuration, Level(TechStat.SecretWeapon));
 
     /// <summary>What the talent of a stat deals without any point; 0 where there is no damage.</summary>
-    public static float GetTalentStartDamage(int stat) => stat switch { 5 => 19600, 6 => 3690, 7 => 1000, 9 => 1350, 10 => 30000, _ => 0 };
+    public static float GetTalentStartDamage(int stat) => stat switch
+    {
+        TechStat.Bomb => 19600,
+        TechStat.Rockets => 3690,
+        TechStat.Stun => 1000,
+        TechStat.Laser => 1350,
+        TechStat.MegaBomb => 30000,
+        _ => 0,
+    };
 
-    public static float GetTalentBombDamage() => Talent(5);
-    public static float GetTalentRocketDamage() => Talent(6);
-    public static float GetTalentStunDamage() => Talent(7);
-    public static float GetTalentInvisibleRanger() => 0.5f * (1 + Gain(8));
-    public static float GetTalentLaserDamage() => Talent(9);
-    public static float GetTalentMegaBombDamage() => Talent(10);
+    public static float GetTalentBombDamage() => Talent(TechStat.Bomb);
+    public static float GetTalentRocketDamage() => Talent(TechStat.Rockets);
+    public static float GetTalentStunDamage() => Talent(TechStat.Stun);
+    public static float GetTalentInvisibleRanger() => 0.5f * (1 + Gain(TechStat.Invisibility));
+    public static float GetTalentLaserDamage() => Talent(TechStat.Laser);
+    public static float GetTalentMegaBombDamage() => Talent(TechStat.MegaBomb);
 
     /// <summary>Seconds that fill the touch charge.</summary>
-    public static float GetMaxChargeDuration() => StartMaxDuration * (1 - At(chargeCut, Level(5)));
-    public static int GetMaxCountRockets() => At(rockets, Level(5));
+    public static float GetMaxChargeDuration() => StartMaxDuration * (1 - At(chargeCut, Level(TechStat.Bomb)));
+    public static int GetMaxCountRockets() => At(rockets, Level(TechStat.Bomb));
 
     public static int GetMaxPowerUpPoints() =>
-        6 + Math.Min(4, At(labMaxPower, Tech_Datas.GetTechLabLevel()) + Ability(12) + 2 * Ability(13));
+        6 + Math.Min(4, At(labMaxPower, Tech_Datas.GetTechLabLevel()) + Ability(RunAbility.PowerReserve) + 2 * Ability(RunAbility.GreatReserve));
 
     /// <summary>The power a run starts with. Asking uses up the start item that was taken along.</summary>
     public static int GetStartPowerUpPoints()

@@ -28,7 +28,7 @@ public static class Player_Saved_Datas
         cards = new("PLAYER_CARDS"), used = new("PlayerUsed"), statPoints = new("PlayerStatPoints"), statLevels = new("PlayerStatLevel");
 
     public static bool IsPlayerUnlocked(int id) =>
-        id < 10002 || Player_Get_Datas.GetCostUnlockPlayer(id) == -1 || Store.GetInt(unlocked[id]) == 1;
+        id < FleetIds.SecondShip || Player_Get_Datas.GetCostUnlockPlayer(id) == -1 || Store.GetInt(unlocked[id]) == 1;
 
     public static void SetPlayerUnlocked(int id)
     {
@@ -49,12 +49,12 @@ public static class Player_Saved_Datas
     /// <summary>The ship in slot 0 or 1. An invalid entry sets both slots back to the first two ships.</summary>
     public static int GetPlayerUsed(int slot)
     {
-        if (Store.GetInt(used[slot], 10001 + slot) < 1)
+        if (Store.GetInt(used[slot], FleetIds.FirstShip + slot) < 1)
         {
-            SetPlayerUsed(0, 10001);
-            SetPlayerUsed(1, 10002);
+            SetPlayerUsed(0, FleetIds.FirstShip);
+            SetPlayerUsed(1, FleetIds.SecondShip);
         }
-        return Store.GetInt(used[slot], 10001 + slot);
+        return Store.GetInt(used[slot], FleetIds.FirstShip + slot);
     }
 
     public static void SetPlayerUsed(int slot, int id) => Store.Set(used[slot], id);

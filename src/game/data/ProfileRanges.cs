@@ -2,6 +2,7 @@ using Quorvane.Campaign;
 using Quorvane.Core;
 using Quorvane.Hangar;
 using Quorvane.Rewards;
+using Quorvane.Stage;
 
 namespace Quorvane.Data;
 
@@ -17,7 +18,7 @@ public static class ProfileRanges
     /// <summary>For numbers that are multiplied or walked through; far above what play can bring.</summary>
     const int Plenty = 9999;
 
-    const int LowestRank = 2, HighestLevel = 100, FirstShip = 10001, FirstDrone = 20001;
+    const int LowestRank = 2, HighestLevel = 100;
 
     /// <summary>A value beyond an end becomes that end.</summary>
     static (int Least, int Most, string[] Keys)[] Ranges =>
@@ -33,7 +34,7 @@ public static class ProfileRanges
         (0, 2, ["ControlType", "DefeatStageMode", "Daily0CountItems"]),
         (0, 1, ["UILeftRight", "AutoChangePlayer", "AutoChangePosition"]),
         (0, GameDatas.percentGraphics.Length - 1, ["GraphicsLevel"]),
-        (0, 6, ["TUTORIAL"]),
+        (LessonStep.FirstStage, LessonStep.Finished, ["TUTORIAL"]),
         (0, Stage_Datas.MAX_STAGE_INDEX, ["StageTarget", "DefeatStageIndex"]),
         (0, Stage_Datas.MAX_ZONE_INDEX + 1, ["ZoneUnlocked"]),
         (0, 3, ["StarStageMaster", "StarStageBranch"]),
@@ -48,7 +49,7 @@ public static class ProfileRanges
     /// <summary>Numbers that name something: one that names nothing becomes the default.</summary>
     static (string Key, Predicate<int> IsKnown)[] Names =>
     [
-        ("DroneUsed", id => id == 0 || id >= FirstDrone && id < FirstDrone + Drone_Get_Datas.CountDrones),
+        ("DroneUsed", id => id == 0 || id >= FleetIds.FirstDrone && id < FleetIds.FirstDrone + Drone_Get_Datas.CountDrones),
         ("TALENT_SELECTED", talent => talent >= -1 && talent < Tech_Datas.NumberTechStats() - LabRules.BasicStats),
         ("TECH_STATBASIC_CURRENT", stat => stat is >= 0 and < LabRules.BasicStats),
         ("ChallangeIndexExtraBonus", kind => Array.IndexOf(Board_Challange.extraBonusKinds, kind) >= 0),
@@ -65,7 +66,7 @@ public static class ProfileRanges
             Store.Keep(key, value => isKnown(value) ? value : null);
 
         // The default of one slot may be the ship in the other; no ship at all sets both back.
-        Store.Keep("PlayerUsed", id => id >= FirstShip && id < FirstShip + Player_Get_Datas.CountPlayers ? id : 0);
+        Store.Keep("PlayerUsed", id => id >= FleetIds.FirstShip && id < FleetIds.FirstShip + Player_Get_Datas.CountPlayers ? id : 0);
         Store.Keep("VolumeSound", 0, 1);
         Store.Keep("VolumeMusic", 0, 1);
     }

@@ -1,7 +1,7 @@
 namespace Quorvane.Data;
 
 /// <summary>One whole number of the profile, read from the store once and written through at every change.</summary>
-sealed class SavedInt
+public sealed class SavedInt
 {
     static readonly List<SavedInt> all = [];
 
@@ -27,7 +27,8 @@ sealed class SavedInt
         }
     }
 
-    /// <summary>Makes all of them read the store again, after a profile was restored.</summary>
+    /// <summary>Makes all of them read the store again, after a profile was restored and for a new host.</summary>
+    [ProcessReset]
     public static void ForgetAll() => all.ForEach(one => one.Forget());
 
     public void Forget() => value = null;

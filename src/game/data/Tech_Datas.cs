@@ -4,14 +4,10 @@ using Quorvane.Rewards;
 namespace Quorvane.Data;
 
 /// <summary>
-/// The tech lab: eleven stats bought point by point, and the price of every level-up of the game.
-/// Stats 0 to 4 are health, main cannon, wing cannons, magnet and secret weapon; 5 to 10 the talents
-/// bomb, rocket, stun, invisibility, laser and mega bomb.
+/// The tech lab: the eleven of <see cref="TechStat"/>, bought point by point, and the price of every level-up of the game.
 /// </summary>
 public static class Tech_Datas
 {
-    public const int OverdriveStat = 4;
-
     public const int MAX_LV_TECHLAB = 9;
 
     /// <summary>Coins that open a stat.</summary>
@@ -35,13 +31,13 @@ public static class Tech_Datas
 
     public static int GetTechStatPoints(int i)
     {
-        if (App.Developer && i == 1 && Player_Saved_Datas.GetTechStatPoints(i) == 0)
+        if (App.Developer && i == TechStat.MainCannon && Player_Saved_Datas.GetTechStatPoints(i) == 0)
             SetTechStatPoints(i, 1);
         return Player_Saved_Datas.GetTechStatPoints(i);
     }
 
     /// <summary>The first point in its stat brings the overdrive.</summary>
-    public static bool HasOverdrive => GetTechStatPoints(OverdriveStat) > 0;
+    public static bool HasOverdrive => GetTechStatPoints(TechStat.SecretWeapon) > 0;
     public static void SetTechStatPoints(int i, int points) => Player_Saved_Datas.SetTechStatPoints(i, points);
 
     /// <summary>Abilities opened in a stat.</summary>
@@ -63,19 +59,19 @@ public static class Tech_Datas
     /// <summary>Coins for the next point of a stat that holds <paramref name="lv"/> points.</summary>
     public static int GetTechStatUpgradePrice(int i, int lv)
     {
-        if (i == 0 && lv == 0)
+        if (i == TechStat.Health && lv == 0)
             return 0;
         float price = Base(basePriceTechStatUpgrade, lv, 319);
-        return i == 4
-            ? Nearest((lv < 10 ? price / 2 : price) / deltaPriceTechStats[4])
+        return i == TechStat.SecretWeapon
+            ? Nearest((lv < 10 ? price / 2 : price) / deltaPriceTechStats[i])
             : Math.Min(Nearest(price / deltaPriceTechStats[i]), maxUpgradeTech);
     }
 
     public static int GetPlayerUpgradePrice(int id, int level) =>
-        Math.Min(Nearest(Base(basePriceStatUpgrade, level, 369) / deltaPricePlayers[Math.Max(id - 10001, 0)]), maxUpgradePlayer);
+        Math.Min(Nearest(Base(basePriceStatUpgrade, level, 369) / deltaPricePlayers[Math.Max(id - FleetIds.FirstShip, 0)]), maxUpgradePlayer);
 
     public static int GetDroneUpgradePrice(int id, int level) =>
-        Math.Min(Nearest(Base(basePriceStatUpgrade, level, 319) / deltaPriceDrones[Math.Max(id - 20001, 0)]), maxUpgradeDrone);
+        Math.Min(Nearest(Base(basePriceStatUpgrade, level, 319) / deltaPriceDrones[Math.Max(id - FleetIds.FirstDrone, 0)]), maxUpgradeDrone);
 
     public static int GetDroidUpgradePrice(int index, int level) =>
         Math.Min(Nearest(Base(basePriceStatUpgrade, level, 319) / deltaPriceDroids[index]), maxUpgradeTech);
@@ -97,7 +93,7 @@ public static class Tech_Datas
     public static int GetMaxValueStatUpgrade()
     {
         var highest = 0;
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < Hangar.LabRules.BasicStats; i++)
         {
             var points = GetTechStatPoints(i);
             if (points < MAX_LV_TECHLAB * 10 && GetTechLabLevel() >= points / 10)
@@ -115,11 +111,11 @@ public static class Tech_Datas
     public static string GetStringAbiInfo(int i, int j, Tech_Ability_Data[] listStatAbilityDatas)
     {
         var text = LanguageManager.GetText("txt_techstatability_desc_" + AbilityNumber(i, j, listStatAbilityDatas));
-        return i == 0 ? Markup.Format(text, healthAbilityValues[j]) : text;
+        return i == TechStat.Health ? Markup.Format(text, healthAbilityValues[j]) : text;
     }
 
     static string AbilityNumber(int i, int j, Tech_Ability_Data[] abilities) =>
-        $"{i + 1}{(i == 0 ? abilities[0].listDatas[j].TypeIndex : j):00}";
+        $"{i + 1}{(i == TechStat.Health ? abilities[0].listDatas[j].TypeIndex : j):00}";
 
     /// <summary>A price from its table, growing evenly beyond the end.</summary>
     static int Base(int[] table, int level, int step) =>

@@ -19,7 +19,7 @@ public static class Presets
     /// <summary>Marks of lessons and first-time hints, which would otherwise cover the screens.</summary>
     static readonly string[] lessons =
     [
-        "TUT_TOUCH_SKILL", "TUT_MAIN_SKILL", "TUTTIMESCALE", "TUT_DRONE2", "FIRST_USE_DRONESKILL",
+        GP_Tutorials.TouchSkillDone, GP_Tutorials.MainSkillDone, GP_Tutorials.SpeedHintDone, GP_Tutorials.SecondDroneDone, "FIRST_USE_DRONESKILL",
         "FIRST_INSTALL_DEVICES", "FIRST_INSTALL_DEVICE", "FIRST_TIP_LOADING", "FirstOpenTalentBoard", "FirstGetPower", "FocusBuyItem",
     ];
 
@@ -47,7 +47,7 @@ public static class Presets
     /// <summary>No lesson and no first-time hint comes any more.</summary>
     public static void SkipLessons()
     {
-        GP_Tutorials.IndexTutorial = 6;
+        GP_Tutorials.IndexTutorial = LessonStep.Finished;
         GameDatas.countShowTutorial = 3;
         foreach (var lesson in lessons)
             Store.Set(lesson, 1);
@@ -72,11 +72,11 @@ public static class Presets
         GameDatas.Coins = 12000;
         GameDatas.WingCoins = 40;
 
-        Player_Saved_Datas.SetPlayerLevel(10001, 8);
-        Player_Saved_Datas.SetPlayerLevel(10002, 5);
-        Drone_Saved_Datas.SetDroneLevel(20001, 3);
-        Drone_Saved_Datas.SetDroneUsed(0, 20001);
-        Tech_Datas.UnlockStat(4);
+        Player_Saved_Datas.SetPlayerLevel(FleetIds.FirstShip, 8);
+        Player_Saved_Datas.SetPlayerLevel(FleetIds.SecondShip, 5);
+        Drone_Saved_Datas.SetDroneLevel(FleetIds.FirstDrone, 3);
+        Drone_Saved_Datas.SetDroneUsed(0, FleetIds.FirstDrone);
+        Tech_Datas.UnlockStat(TechStat.SecretWeapon);
         int[] points = [9, 8, 7, 5, 3];
         for (var stat = 0; stat < points.Length; stat++)
             Tech_Datas.SetTechStatPoints(stat, points[stat]);
@@ -91,20 +91,20 @@ public static class Presets
         GameDatas.Gems = 100000;
         GameDatas.VipPoints = 1000; // opens the last talents of the lab
 
-        for (var id = 10001; id <= 10000 + Player_Get_Datas.CountPlayers; id++)
+        for (var id = FleetIds.FirstShip; id < FleetIds.FirstShip + Player_Get_Datas.CountPlayers; id++)
         {
             Player_Saved_Datas.SetPlayerUnlocked(id);
             Player_Saved_Datas.SetPlayerRank(id, HighestRank);
             Player_Saved_Datas.SetPlayerLevel(id, Player_Saved_Datas.MaxLevelPerRanks[HighestRank]);
         }
-        for (var id = 20001; id <= 20000 + Drone_Get_Datas.CountDrones; id++)
+        for (var id = FleetIds.FirstDrone; id < FleetIds.FirstDrone + Drone_Get_Datas.CountDrones; id++)
         {
             Drone_Saved_Datas.SetDroneUnlocked(id);
             Drone_Saved_Datas.SetDroneRank(id, HighestRank);
             Drone_Saved_Datas.SetDroneLevel(id, Drone_Get_Datas.MaxLevelPerRanks[HighestRank]);
         }
-        Drone_Saved_Datas.SetDroneUsed(0, 20001);
-        Drone_Saved_Datas.SetDroneUsed(1, 20002);
+        Drone_Saved_Datas.SetDroneUsed(0, FleetIds.FirstDrone);
+        Drone_Saved_Datas.SetDroneUsed(1, FleetIds.SecondDrone);
         for (var droid = 0; droid < droidPoints.Length; droid++)
         {
             Droid_Data_Balance.SetBought(101 + droid);

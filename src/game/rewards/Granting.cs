@@ -61,10 +61,10 @@ public static class Granting
                 Drone_Saved_Datas.SetDroneExp(Drone_Saved_Datas.GetDroneExp() + value);
                 break;
             case DroneCards:
-                Drone_Saved_Datas.SetDroneCards(idDrone + 20001, Drone_Saved_Datas.GetDroneCards(idDrone + 20001) + value);
+                Drone_Saved_Datas.SetDroneCards(idDrone + FleetIds.FirstDrone, Drone_Saved_Datas.GetDroneCards(idDrone + FleetIds.FirstDrone) + value);
                 break;
             case ShipCards:
-                Player_Saved_Datas.SetPlayerCards(idDrone + 10001, Player_Saved_Datas.GetPlayerCards(idDrone + 10001) + value);
+                Player_Saved_Datas.SetPlayerCards(idDrone + FleetIds.FirstShip, Player_Saved_Datas.GetPlayerCards(idDrone + FleetIds.FirstShip) + value);
                 break;
             case Keys:
                 GameDatas.KeyCount0 += value;

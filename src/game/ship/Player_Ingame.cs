@@ -96,7 +96,7 @@ public sealed class Player_Ingame : Component
 
     public static void BreakShieldOneHit() => hasOneHitShield = false;
 
-    /// <summary>Starts the ship's own plain cool-down of a drone slot, for flights without a stage; 0 for an empty slot.</summary>
+    /// <summary>Starts a plain cool-down of a drone slot; 0 for an empty one. No battle asks for it: a stage keeps its own cool-downs.</summary>
     public float GetDroneAbilityCooldown(int slot)
     {
         if (Drone_Saved_Datas.GetDroneUsed(slot) < 1)

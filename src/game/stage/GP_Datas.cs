@@ -120,7 +120,7 @@ public sealed class GP_Datas : Component
 
         // The first touch skill is a gift.
         var charges = GameDatas.OverDrive;
-        if (charges == 0 && Store.GetInt("TUT_TOUCH_SKILL") == 0)
+        if (charges == 0 && Store.GetInt(GP_Tutorials.TouchSkillDone) == 0)
             charges = 1;
         countOverdrive = realCountOverdrive = Math.Min(charges, GP_Setup.maxCountOverDrive);
     }
@@ -130,7 +130,7 @@ public sealed class GP_Datas : Component
         if (!Stage_Datas.IsItemSelected(item) || Stage_Datas.GetItemCount(item) <= 0)
             return false;
         Stage_Datas.SetItemCount(item, Stage_Datas.GetItemCount(item) - 1);
-        if (GP_Tutorials.IndexTutorial == 2 && Stage_Datas.StageCurrent == 2)
+        if (GP_Tutorials.IndexTutorial == LessonStep.TakeItem && Stage_Datas.StageCurrent == 2)
         {
             Stage_Datas.SetItemSelected(2, false);
             GP_Tutorials.IndexTutorial++;

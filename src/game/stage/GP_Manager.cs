@@ -5,7 +5,7 @@ namespace Quorvane.Stage;
 
 /// <summary>Sets a run up, starts it, and decides what follows a pause, a death and the end.</summary>
 [Order(StartOrder.Manager)]
-public sealed class GP_Manager : Component
+public sealed partial class GP_Manager : Component
 {
     const float OfferAfter = 2, NoSuperAfter = 10, LeaveAfterDefeat = 2, FadeSpeed = 6;
 
@@ -61,6 +61,8 @@ public sealed class GP_Manager : Component
         this.RegisterListener(EventID.SpawnEndedEvent, _ => gpEndgame.StartCheckEndgame(Win));
         this.RegisterListener(EventID.SpawnStartEvent, OnSpawnStart);
         this.RegisterListener(EventID.GameStartedEvent, GameStarted);
+        if (wantedBoard != BoardID.None)
+            StartRoutine(PlayUpTo(wantedBoard));
     }
 
     public override void OnFrame()

@@ -12,7 +12,7 @@ public sealed class Armour : Component
     public SceneObject[] wounds = [];
 
     /// <summary>Whose hit points count; without it those of the boss itself.</summary>
-    public SceneObject worn = null!;
+    public SceneObject? worn;
 
     int gone;
 
@@ -20,7 +20,7 @@ public sealed class Armour : Component
 
     public override void OnFrame()
     {
-        if (gone == lids.Length || !worn.ActiveSelf || worn.Get<IHealth>() is not { } health
+        if (gone == lids.Length || !worn!.ActiveSelf || worn.Get<IHealth>() is not { } health
             || health.GetCurrentHealth() / health.GetStartHealth() > 1 - (gone + 1f) / (lids.Length + 1))
             return;
         if (gone < wounds.Length)

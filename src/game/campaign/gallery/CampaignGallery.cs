@@ -15,7 +15,8 @@ static class CampaignGallery
         Add("map, gate ready", BoardID.BoardMaps, () => Progress(9, gateStars: 3, others: 3));
         Add("stage, lesson", BoardID.BoardStage, () =>
         {
-            GP_Tutorials.IndexTutorial = Stage_Datas.StageCurrent = Stage_Datas.StageTarget = 2;
+            GP_Tutorials.IndexTutorial = LessonStep.TakeItem;
+            Stage_Datas.StageCurrent = Stage_Datas.StageTarget = 2;
         });
         Add("stage, hard opens", BoardID.BoardStage, () => Progress(9, gateStars: 0, others: 2));
         Add("stage, advice", BoardID.BoardStage, () =>
@@ -42,7 +43,7 @@ static class CampaignGallery
 
     static void Add(string name, BoardID board, Action prepare) => Gallery.Add(name, () =>
     {
-        GP_Tutorials.IndexTutorial = 6;
+        GP_Tutorials.IndexTutorial = LessonStep.Finished;
         MyLibrary.SetTimeNowLocalTime("LogInDays");
         prepare();
         Home_Loader.wantedBoard = board;

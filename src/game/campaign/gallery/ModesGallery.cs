@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Shell;
 using Quorvane.Stage;
 
@@ -13,7 +14,7 @@ static class ModesGallery
         Gallery.Add("abilities, fifth wave", () =>
         {
             (GameMode.playMode, GameMode.waveIndex) = (PlayMode.FightBoss, 4);
-            GP_Datas.allAbilities.AddRange([4, 11, 10, 7]);
+            GP_Datas.allAbilities.AddRange([RunAbility.ExtraBarrel, RunAbility.SharpWings, RunAbility.HeavyArmour, RunAbility.TitanHull]);
             Store.Set("BeginPlayAbilityCount", 20);
             LoadingManager.LoadScene(LoadingManager.Scene.Game);
         });

@@ -20,7 +20,7 @@ static class ResultsGallery
         });
         Add("results, first lesson", () =>
         {
-            GP_Tutorials.IndexTutorial = 0;
+            GP_Tutorials.IndexTutorial = LessonStep.FirstStage;
             Fly(PlayMode.Normal, true, 80);
         });
         Add("results, last stage", () => Fly(PlayMode.Normal, true, 97, Stage_Datas.MAX_STAGE_INDEX));
@@ -58,7 +58,7 @@ static class ResultsGallery
 
     static void Add(string name, Action run) => Gallery.Add(name, () =>
     {
-        GP_Tutorials.IndexTutorial = 6;
+        GP_Tutorials.IndexTutorial = LessonStep.Finished;
         Board_Endgame.countDroneCard = 1;
         run();
         SceneParts.Add();

@@ -64,7 +64,7 @@ public sealed partial class Board_Maps : Board
     void OnClickStageButton(Stage_Behaviour node)
     {
         var (stage, target, gate) = (node.Index, Stage_Datas.StageTarget, Stage_Datas.ZoneUnlocked);
-        if (GP_Tutorials.IndexTutorial == 1 && stage != 1)
+        if (GP_Tutorials.IndexTutorial == LessonStep.SecondStage && stage != 1)
             Say(stages[1].Object, NodeTop, "txt_map_stagefirst", 2);
         else if (stage <= target)
         {
@@ -153,7 +153,7 @@ public sealed partial class Board_Maps : Board
     void Mark(int stage)
     {
         stageTarget.LocalPosition = stages[stage].LocalPosition;
-        stageTarget.SetActive(GP_Tutorials.IndexTutorial > 1);
+        stageTarget.SetActive(GP_Tutorials.IndexTutorial > LessonStep.SecondStage);
     }
 
     void GoTo(int stage) => scrView.MoveToPosition(new Vector3(-stages[stage].LocalPosition.X, 0, 0));
@@ -167,8 +167,8 @@ public sealed partial class Board_Maps : Board
     void PointAtLesson()
     {
         var lesson = GP_Tutorials.IndexTutorial;
-        btnBack.SetActive(lesson > 1);
-        pointer.PointAt(lesson <= 1 ? stages[lesson].Object : null);
+        btnBack.SetActive(lesson > LessonStep.SecondStage);
+        pointer.PointAt(lesson <= LessonStep.SecondStage ? stages[lesson].Object : null);
     }
 
     [ProcessReset]

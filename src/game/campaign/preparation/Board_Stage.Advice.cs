@@ -1,4 +1,5 @@
 using Quorvane.Data;
+using Quorvane.Hangar;
 
 namespace Quorvane.Campaign;
 
@@ -6,7 +7,7 @@ namespace Quorvane.Campaign;
 public sealed partial class Board_Stage
 {
     const string TimesAdvised = "CountOpen", WasAdvised = "FirstGetPower";
-    const int LastAdvisedTarget = 19, LastEasyStage = 3, BasicStats = 5, ForcedAdvice = 2;
+    const int LastAdvisedTarget = 19, LastEasyStage = 3, ForcedAdvice = 2;
 
     /// <summary>Whether the next stage is hard for this player, who could afford to be stronger.</summary>
     public static bool IsNotStrongest()
@@ -20,7 +21,7 @@ public sealed partial class Board_Stage
             return false;
         if (Stage_Datas.GetStarStageMaster(stage, mode) == StageModes.FullStars)
             return false;
-        for (var stat = 0; stat < BasicStats; stat++)
+        for (var stat = 0; stat < LabRules.BasicStats; stat++)
             if (Tech_Datas.GetTechStatPoints(stat) >= lab * 10 + 10)
                 return false;
         return lab switch

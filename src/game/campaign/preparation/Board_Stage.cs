@@ -26,7 +26,7 @@ public sealed partial class Board_Stage : RunLobby
         GP_Datas.allAbilities.Clear();
         ground.Art = MapGround.Far(Stage_Datas.StageCurrent / ZoneGates.ZoneSize);
         focus.SetActive(Focus_System.HasHomeFocus());
-        pointer.PointAt(GP_Tutorials.IndexTutorial == 1 && Stage_Datas.StageCurrent == 1 ? btnPlay.Object : null);
+        pointer.PointAt(GP_Tutorials.IndexTutorial == LessonStep.SecondStage && Stage_Datas.StageCurrent == 1 ? btnPlay.Object : null);
         btnBack.SetActive(!Panel_Items.IsLesson);
         btnUpgrade.SetActive(!Panel_Items.IsLesson);
         if (Panel_Items.IsLesson)

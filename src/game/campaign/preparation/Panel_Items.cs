@@ -19,7 +19,7 @@ public sealed class Panel_Items : Widget
     int oldSlot = None;
 
     /// <summary>The lesson in which the player takes the shield along, and nothing else.</summary>
-    internal static bool IsLesson => GP_Tutorials.IndexTutorial == 2 && Stage_Datas.StageCurrent == 2;
+    internal static bool IsLesson => GP_Tutorials.IndexTutorial == LessonStep.TakeItem && Stage_Datas.StageCurrent == 2;
     internal static bool IsLessonDone => Stage_Datas.IsItemSelected(LessonItem);
     internal static void ShowLesson() => FloatingText.Show("txt_tut_takeitem", Palette.Gold);
 

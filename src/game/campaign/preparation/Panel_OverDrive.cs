@@ -1,14 +1,14 @@
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Rewards;
+using Quorvane.Stage;
 
 namespace Quorvane.Campaign;
 
 /// <summary>The overdrive charges: how many come along, how many there are, and one more for coins. The first is free.</summary>
 public sealed class Panel_OverDrive : Widget
 {
-    const string FirstTaken = "FocusBuyItem", LessonDone = "TUT_MAIN_SKILL";
-    const int SecretWeapon = 4;
+    const string FirstTaken = "FocusBuyItem";
 
     Label textOverDrive = null!, textStock = null!, textNeed = null!;
     CountBox powerCount = null!;
@@ -22,11 +22,11 @@ public sealed class Panel_OverDrive : Widget
 
     public override void OnEnable()
     {
-        var isSold = Tech_Datas.GetTechStatPoints(SecretWeapon) > 0;
+        var isSold = Tech_Datas.HasOverdrive;
         btnBuy.SetActive(isSold);
         textStock.SetActive(isSold);
         textNeed.SetActive(!isSold);
-        pointer.PointAt(isSold && IsFree && Store.GetInt(LessonDone) == 1 ? btnBuy.Object : null);
+        pointer.PointAt(isSold && IsFree && Store.GetInt(GP_Tutorials.MainSkillDone) == 1 ? btnBuy.Object : null);
         Refresh();
     }
 

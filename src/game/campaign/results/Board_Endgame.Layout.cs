@@ -2,6 +2,7 @@ using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Rewards;
 using Quorvane.Shell;
+using Quorvane.Stage;
 
 namespace Quorvane.Campaign;
 
@@ -99,7 +100,7 @@ public sealed partial class Board_Endgame
     /// <summary>During the opening only the way on is there, and a hand points at it.</summary>
     void ShowButtons()
     {
-        var isLesson = IsCampaign && run.Lesson <= 1;
+        var isLesson = IsCampaign && run.Lesson <= LessonStep.SecondStage;
         var canUpgrade = !run.Victory && !isLesson && (!IsCampaign || run.Stage >= UpgradeFromStage || run.Mode > 0);
         btnContinue.SetActive(run.Victory);
         btnTryAgain.SetActive(!run.Victory);

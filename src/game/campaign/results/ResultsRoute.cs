@@ -31,11 +31,11 @@ static class ResultsRoute
             ChooseNextStage();
 
         // After the third stage a hand at home shows the way to the lab.
-        if (run is { Victory: true, PlayMode: PlayMode.Normal, Stage: LessonStage } && GP_Tutorials.IndexTutorial == LabRules.LessonStep)
+        if (run is { Victory: true, PlayMode: PlayMode.Normal, Stage: LessonStage } && GP_Tutorials.IndexTutorial == LessonStep.BuyPoint)
             return Home(BoardID.BoardHome);
 
         // The second lesson begins at once.
-        if (!run.Victory || run.PlayMode != PlayMode.Normal || run.Lesson != 0)
+        if (!run.Victory || run.PlayMode != PlayMode.Normal || run.Lesson != LessonStep.FirstStage)
             return scene;
         Opening.GiveDrone();
         return LoadingManager.Scene.Loading;

@@ -67,11 +67,11 @@ public sealed class RunSettlement
         if (!Victory)
             return;
         Board_Quest.OnUpdateQuestValue(5, 1);
-        if (Lesson <= 1)
+        if (Lesson <= LessonStep.SecondStage)
         {
             GP_Tutorials.IndexTutorial = Lesson + 1;
-            Tech_Datas.UnlockStat(1);
-            Tech_Datas.SetTechStatPoints(1, 1);
+            Tech_Datas.UnlockStat(TechStat.MainCannon);
+            Tech_Datas.SetTechStatPoints(TechStat.MainCannon, 1);
         }
     }
 

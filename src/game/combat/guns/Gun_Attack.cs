@@ -10,7 +10,6 @@ namespace Quorvane.Combat;
 /// </summary>
 public class Gun_Attack : Component
 {
-    const int SlowGuns = 19;
     const float Lowest = -3, FirstFragment = 30;
 
     /// <summary>Whoever says whether its guns may fire: the enemy on this object or above it.</summary>
@@ -159,7 +158,7 @@ public class Gun_Attack : Component
     protected virtual float GetDamage() => Enemy_Get_Datas.GetDamagePowered(bltDamage);
 
     /// <summary>How much longer its pauses are than those in its record.</summary>
-    protected virtual float Slowness => 1 + Player_Get_Datas.abi19ReduceEnemyShotRate * GP_Datas.GetNumberAbility(SlowGuns);
+    protected virtual float Slowness => 1 + Player_Get_Datas.abi19ReduceEnemyShotRate * GP_Datas.GetNumberAbility(RunAbility.Jammer);
 
     protected virtual bool IsPlaceFit => Position.Y >= Lowest;
 

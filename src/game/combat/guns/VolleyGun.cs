@@ -155,7 +155,7 @@ public abstract class VolleyGun : Component
     {
         if (GunData.Pick(all, Stage_Datas.ModeCurrent) is not { } data)
             return;
-        var slowness = 1 + Player_Get_Datas.abi19ReduceEnemyShotRate * GP_Datas.GetNumberAbility(19);
+        var slowness = 1 + Player_Get_Datas.abi19ReduceEnemyShotRate * GP_Datas.GetNumberAbility(RunAbility.Jammer);
         bRate = data.timeShot * slowness;
         shotRate = data.timeReload * slowness;
         turnRate = data.timeRounds * slowness;

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Stage;
 
 namespace Quorvane.Enemies;
@@ -6,7 +7,6 @@ namespace Quorvane.Enemies;
 /// <summary>A shield plate: it stops shots, flashes and never breaks.</summary>
 public sealed class Shield_Sub : Sub_Character
 {
-    const int NoShields = 15;
     const float FlashTime = 1;
 
     /// <summary>Shown for a moment when something hits.</summary>
@@ -49,7 +49,7 @@ public sealed class Shield_Sub : Sub_Character
 
     public override void OnDisable() => CancelDelayed(nameof(HideHit));
 
-    static bool IsAllowed => GP_Datas.GetNumberAbility(NoShields) < 1;
+    static bool IsAllowed => GP_Datas.GetNumberAbility(RunAbility.ShieldPiercer) < 1;
 
     void HideHit()
     {

@@ -1,5 +1,5 @@
 using System.Linq;
-using Quorvane.Data;
+using Quorvane.Bosses;
 using static Quorvane.Enemies.EnemyExtras;
 
 namespace Quorvane.Enemies;
@@ -120,17 +120,14 @@ public static class Cast
         new(30057, "idol", 45, Pin, 0, Turret("weave", 0, 0)) { IsWall = true },
     ];
 
+    // The templates of bosses are their own; layouts only need their names.
     static readonly Dictionary<string, EnemyKind> byName =
-        all.Concat(Bosses("boss", EnemyIds.Bosses, 12)).Concat(Bosses("mini", EnemyIds.MiniBosses, 10)).ToDictionary(kind => kind.Name);
+        all.Concat(BossKinds.All.Select(boss => new EnemyKind(boss.Id, boss.Rig, Never, Mover.Boss, 0))).ToDictionary(kind => kind.Name);
 
     public static IReadOnlyList<EnemyKind> All => all;
 
     /// <summary>An enemy by the name that layouts use; null when there is none.</summary>
     public static EnemyKind? Find(string name) => byName.GetValueOrDefault(name);
-
-    // Their templates are their own; layouts only need the names.
-    static IEnumerable<EnemyKind> Bosses(string name, int id, int count) =>
-        Enumerable.Range(1, count).Select(n => new EnemyKind(id + n, name + n, Never, Mover.Boss, 0));
 
     static Mount Turret(string preset, float x, float y) => new(preset, x, y) { Drawn = true };
     static Mount Aimed(string preset) => new(preset, 0, 0, true) { Drawn = true };

@@ -36,6 +36,7 @@ static class EnemyExtras
         var (root, body) = (enemy.Root, enemy.Body);
         body.Get<Collider>()!.Enabled = false;
         root.Get<Enemy_Physics>()!.autoCacheColliders = false;
+        root.Get<Enemy_Datas>()!.StartHealthPoint = 1;
         // Its way must not turn the crate, which spins by itself.
         root.Get<Enemy_Movement>()!.parentRotate = new SceneObject("heading", root);
 

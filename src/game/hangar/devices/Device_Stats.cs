@@ -3,7 +3,7 @@ using Quorvane.Data;
 
 namespace Quorvane.Hangar;
 
-/// <summary>What a device does for its ship: its main stat and, from rank A on, a second one.</summary>
+/// <summary>What a device does for its ship: its main stat and a second one.</summary>
 public sealed class Device_Stats : Widget
 {
     const float RowPitch = 0.92f;

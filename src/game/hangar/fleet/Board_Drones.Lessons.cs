@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Stage;
 
 namespace Quorvane.Hangar;
@@ -6,10 +7,8 @@ namespace Quorvane.Hangar;
 // The steps of the opening that concern drones. The hand always shows the next button, whatever the player does instead.
 public sealed partial class Board_Drones
 {
-    const int FirstDrone = 20001, SecondDrone = 20002, TrainedLevel = 2;
-    const int Equip = 1, Train = 4, Second = 5, Finished = 6;
+    const int TrainedLevel = 2;
     const float LookEvery = 0.1f;
-    const string SecondDroneDone = "TUT_DRONE2";
 
     readonly Pointer pointer = new();
     Routine lessons;
@@ -36,17 +35,17 @@ public sealed partial class Board_Drones
 
     void NoteProgress()
     {
-        if (GP_Tutorials.IndexTutorial == Train && drones.GetLevel(FirstDrone) >= TrainedLevel)
+        if (GP_Tutorials.IndexTutorial == LessonStep.TrainDrone && drones.GetLevel(FleetIds.FirstDrone) >= TrainedLevel)
         {
-            GP_Tutorials.IndexTutorial = Second;
+            GP_Tutorials.IndexTutorial = LessonStep.SecondDrone;
             sendsBack = true;
         }
-        if (Store.GetInt(SecondDroneDone) != 0 || GP_Tutorials.IndexTutorial < Second)
+        if (Store.GetInt(GP_Tutorials.SecondDroneDone) != 0 || GP_Tutorials.IndexTutorial < LessonStep.SecondDrone)
             return;
-        if (drones.FreeSlot >= 0 && drones.SlotOf(SecondDrone) < 0)
+        if (drones.FreeSlot >= 0 && drones.SlotOf(FleetIds.SecondDrone) < 0)
             return;
-        Store.Set(SecondDroneDone, 1);
-        GP_Tutorials.IndexTutorial = Finished;
+        Store.Set(GP_Tutorials.SecondDroneDone, 1);
+        GP_Tutorials.IndexTutorial = LessonStep.Finished;
         sendsBack = true;
     }
 
@@ -58,10 +57,10 @@ public sealed partial class Board_Drones
             return null;
         return GP_Tutorials.IndexTutorial switch
         {
-            Equip => IsEquipping ? Of(FirstDrone, btnSelect) : btnBack,
-            Train => Of(FirstDrone, btnUpByCoins.button),
-            >= Second when DroneFleet.IsReady(SecondDrone) => Of(SecondDrone, btnUnlock),
-            >= Second when IsEquipping => Of(SecondDrone, btnSelect),
+            LessonStep.SecondStage => IsEquipping ? Of(FleetIds.FirstDrone, btnSelect) : btnBack,
+            LessonStep.TrainDrone => Of(FleetIds.FirstDrone, btnUpByCoins.button),
+            >= LessonStep.SecondDrone when DroneFleet.IsReady(FleetIds.SecondDrone) => Of(FleetIds.SecondDrone, btnUnlock),
+            >= LessonStep.SecondDrone when IsEquipping => Of(FleetIds.SecondDrone, btnSelect),
             _ => sendsBack ? btnBack : null,
         };
     }
@@ -69,8 +68,8 @@ public sealed partial class Board_Drones
     /// <summary>Whether the present step asks to put a drone into a free slot.</summary>
     bool IsEquipping => GP_Tutorials.IndexTutorial switch
     {
-        Equip => drones.GetUsed(0) == 0 && drones.GetUsed(1) == 0,
-        >= Second => Store.GetInt(SecondDroneDone) == 0 && drones.IsOwned(SecondDrone),
+        LessonStep.SecondStage => drones.GetUsed(0) == 0 && drones.GetUsed(1) == 0,
+        >= LessonStep.SecondDrone => Store.GetInt(GP_Tutorials.SecondDroneDone) == 0 && drones.IsOwned(FleetIds.SecondDrone),
         _ => false,
     };
 

@@ -8,7 +8,6 @@ namespace Quorvane.Hangar;
 [Board(BoardID.BoardPlayers)]
 public sealed partial class Board_Players : FleetBoard
 {
-    const int First = 10001;
 
     /// <summary>How good each ship is, of five stars; 0: nobody has judged it yet.</summary>
     static readonly float[] stars = [2, 3, 3.5f, 4.5f, 4.5f, 0, 4.5f, 4.5f, 5, 5, 0, 0, 0];
@@ -65,12 +64,12 @@ public sealed partial class Board_Players : FleetBoard
         SetPlayerDemo().ShowRank(rank);
     }
 
-    protected override string AbilityIcon(int index) => "icons/menu/" + weapons[cellIndexCurrent - First];
+    protected override string AbilityIcon(int index) => "icons/menu/" + weapons[cellIndexCurrent - FleetIds.FirstShip];
 
     /// <summary>Brings the chosen ship onto the stand.</summary>
     PlanePreviewMove SetPlayerDemo()
     {
-        var chosen = cellIndexCurrent - First;
+        var chosen = cellIndexCurrent - FleetIds.FirstShip;
         for (var i = 0; i < previews.Length; i++)
             if (i != chosen)
                 previews[i]?.SetActive(false);
@@ -90,7 +89,7 @@ public sealed partial class Board_Players : FleetBoard
         btnBuyNow.LocalPosition = btnBuyNow.LocalPosition with { X = ShipFleet.OpensNow(id) ? -UnlockX : UnlockX };
         var price = Player_Get_Datas.GetCostUnlockPlayer(id);
         btnBuyNow.Text = $"{LanguageManager.GetText("txt_unlock")} <sprite=1> {(GameDatas.Gems >= price ? $"{price}" : $"<color=#FF5A4A>{price}</color>")}";
-        ShowStars(stars[id - First]);
+        ShowStars(stars[id - FleetIds.FirstShip]);
         slots.Swap(id);
     }
 
@@ -104,7 +103,7 @@ public sealed partial class Board_Players : FleetBoard
     /// <summary>The damage of a hit, and what the ship itself, its levels and the lab add to it.</summary>
     static string GetPlayerPower(int id)
     {
-        var i = id - First;
+        var i = id - FleetIds.FirstShip;
         var own = Player_Get_Datas.GetWingCannonDamageByBase(i);
         var (levels, lab) = (Player_Get_Datas.GetWingCannonDamageByLevel(i), Player_Get_Datas.GetWingCannonDamageByTech(i));
         var total = Player_Get_Datas.GetWingCannonDamage(i);

@@ -7,8 +7,8 @@ namespace Quorvane.Hangar;
 public static class Data_Players
 {
     public static readonly Player_Info[]
-        Ships = List("ships", 10001, Player_Get_Datas.CountPlayers),
-        Drones = List("drones", 20001, Drone_Get_Datas.CountDrones);
+        Ships = List("ships", FleetIds.FirstShip, Player_Get_Datas.CountPlayers),
+        Drones = List("drones", FleetIds.FirstDrone, Drone_Get_Datas.CountDrones);
 
     static Player_Info[] List(string folder, int first, int count) =>
         Enumerable.Range(first, count).Select(id => new Player_Info(id, $"{folder}/{id}/portrait")).ToArray();

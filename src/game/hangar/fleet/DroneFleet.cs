@@ -5,7 +5,7 @@ namespace Quorvane.Hangar;
 /// <summary>All drones share one pool of experience, and the first ones open by stars.</summary>
 public sealed class DroneFleet : Fleet
 {
-    const int First = 20001, FreeLevels = 2;
+    const int FreeLevels = 2;
 
     public override Player_Info[] List => Data_Players.Drones;
     public override string Key => "drone";
@@ -65,5 +65,5 @@ public sealed class DroneFleet : Fleet
     protected override void SpendExp(int exp) => Drone_Saved_Datas.SetDroneExp(Exp - exp);
 
     // The first lesson about drones is on the house.
-    bool IsNextLevelFree(int id) => id == First && GetLevel(id) < FreeLevels;
+    bool IsNextLevelFree(int id) => id == FleetIds.FirstDrone && GetLevel(id) < FreeLevels;
 }

@@ -13,11 +13,11 @@ public abstract class Fleet
     /// <summary>Nobody in the hangar is below the first rank.</summary>
     public const int FirstRank = 2, HighestRank = 4;
     public const int Slots = 2;
-    const int FirstDrone = 20001, HighestLevel = 100;
+    const int HighestLevel = 100;
 
     public static readonly Fleet Ships = new ShipFleet(), Drones = new DroneFleet();
 
-    public static Fleet Of(int id) => id >= FirstDrone ? Drones : Ships;
+    public static Fleet Of(int id) => id >= FleetIds.FirstDrone ? Drones : Ships;
 
     public abstract Player_Info[] List { get; }
 

@@ -8,20 +8,18 @@ namespace Quorvane.Hangar;
 /// <summary>States of the hangar that a player needs days for.</summary>
 static class HangarGallery
 {
-    const int First = 20001, Second = 20002, FirstShip = 10001;
-
     [Registers]
     static void Register()
     {
-        Add("craft, a drone to build", Second, cards: 80, rank: Fleet.FirstRank);
-        Add("craft, ready", First, cards: 95, rank: Fleet.FirstRank);
-        Add("craft, last rank", First, cards: 200, rank: 3);
+        Add("craft, a drone to build", FleetIds.SecondDrone, cards: 80, rank: Fleet.FirstRank);
+        Add("craft, ready", FleetIds.FirstDrone, cards: 95, rank: Fleet.FirstRank);
+        Add("craft, last rank", FleetIds.FirstDrone, cards: 200, rank: 3);
         Add("ships, growing", BoardID.BoardPlayers, GrowShips);
         Add("droids, two within reach", BoardID.BoardDroids, () => GameDatas.StarCount = 130);
         Gallery.Add("ship unfolding", () =>
         {
             SceneParts.Add();
-            var ship = Templates.Make("Prefabs/HomePlayers/Player_" + FirstShip)!;
+            var ship = Templates.Make("Prefabs/HomePlayers/Player_" + FleetIds.FirstShip)!;
             ship.Scale = new Vector2(3);
             ship.SetActive(false);
             var entrance = ship.Add<LoadAnimation>();
@@ -45,12 +43,12 @@ static class HangarGallery
         (GameDatas.Coins, GameDatas.Gems) = (90000, 6600);
         for (var i = 0; i < Fleet.HighestRank; i++)
         {
-            Player_Saved_Datas.SetPlayerUnlocked(FirstShip + i % 3);
-            Player_Saved_Datas.SetPlayerLevel(FirstShip + i, 30);
+            Player_Saved_Datas.SetPlayerUnlocked(FleetIds.FirstShip + i % 3);
+            Player_Saved_Datas.SetPlayerLevel(FleetIds.FirstShip + i, 30);
         }
-        Player_Saved_Datas.SetPlayerCards(FirstShip, 85);
-        Player_Saved_Datas.SetPlayerRank(FirstShip + 1, 3);
-        Player_Saved_Datas.SetPlayerRank(FirstShip + 2, Fleet.HighestRank);
+        Player_Saved_Datas.SetPlayerCards(FleetIds.FirstShip, 85);
+        Player_Saved_Datas.SetPlayerRank(FleetIds.FirstShip + 1, 3);
+        Player_Saved_Datas.SetPlayerRank(FleetIds.FirstShip + 2, Fleet.HighestRank);
         FillStore();
     }
 
@@ -63,13 +61,13 @@ static class HangarGallery
         for (var i = 0; i < devices.Count; i++)
             Device_Get_Data.SetDeviceNew(devices[i].instanceId, i % 7 == 3);
         for (var slot = 0; slot < 3; slot++)
-            DeviceRules.PutOn(devices[slot * 4], FirstShip, slot);
-        DeviceRules.PutOn(devices[1], FirstShip + 8, 0);
+            DeviceRules.PutOn(devices[slot * 4], FleetIds.FirstShip, slot);
+        DeviceRules.PutOn(devices[1], FleetIds.FirstShip + 8, 0);
     }
 
     static void Add(string name, BoardID board, Action prepare) => Gallery.Add(name, () =>
     {
-        GP_Tutorials.IndexTutorial = 6;
+        GP_Tutorials.IndexTutorial = LessonStep.Finished;
         MyLibrary.SetTimeNowLocalTime("LogInDays");
         Store.Set("FIRST_INSTALL_DEVICES", 1);
         prepare();

@@ -12,9 +12,6 @@ public static class LabRules
 {
     public const int PointsPerLevel = 10, BasicStats = 5, Abilities = 10;
 
-    /// <summary>The step of the opening that buys the first point.</summary>
-    public const int LessonStep = 3;
-
     /// <summary>The most points that a stat can hold at the present level of the lab.</summary>
     public static int PointCap => (Math.Clamp(Tech_Datas.GetTechLabLevel(), 0, Tech_Datas.MAX_LV_TECHLAB) + 1) * PointsPerLevel;
 
@@ -42,7 +39,7 @@ public static class LabRules
             return Purchase.Refused;
 
         // The first lesson takes what there is.
-        var isLesson = GP_Tutorials.IndexTutorial == LessonStep && points == 0;
+        var isLesson = GP_Tutorials.IndexTutorial == LessonStep.BuyPoint && points == 0;
         if (GameDatas.Coins < price && !isLesson)
             return Purchase.NoCoins;
         GameDatas.Coins -= isLesson ? Math.Min(price, Math.Max(GameDatas.Coins, 0)) : price;

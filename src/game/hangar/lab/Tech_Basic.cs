@@ -72,7 +72,7 @@ public partial class Tech_Basic : Tech_Tab
     }
 
     // The first lesson is about one row.
-    static bool IsOffered(Stat_Upgrade row) => row.statIndex == 0 || GP_Tutorials.IndexTutorial > LabRules.LessonStep;
+    static bool IsOffered(Stat_Upgrade row) => row.statIndex == TechStat.Health || GP_Tutorials.IndexTutorial > LessonStep.BuyPoint;
 
     protected override void OnSelectTechStat(Stat_Upgrade row)
     {
@@ -94,7 +94,7 @@ public partial class Tech_Basic : Tech_Tab
     {
         if (ability >= 0)
             AnnounceAbility(ability);
-        if (GP_Tutorials.IndexTutorial == LabRules.LessonStep)
+        if (GP_Tutorials.IndexTutorial == LessonStep.BuyPoint)
             EndLesson();
     }
 
@@ -138,12 +138,12 @@ public partial class Tech_Basic : Tech_Tab
     // The lab's step of the opening: one free point, then back.
     void CheckLesson()
     {
-        if (GP_Tutorials.IndexTutorial != LabRules.LessonStep)
+        if (GP_Tutorials.IndexTutorial != LessonStep.BuyPoint)
         {
             pointer.Hide();
             return;
         }
-        var isDone = Tech_Datas.GetTechStatPoints(0) > 0;
+        var isDone = Tech_Datas.GetTechStatPoints(TechStat.Health) > 0;
         if (isDone)
             GP_Tutorials.IndexTutorial++;
         pointer.PointAt(isDone ? btnBack : rows[0].UpgradeButton);

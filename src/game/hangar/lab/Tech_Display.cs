@@ -39,6 +39,6 @@ public sealed class Tech_Display : Component
         var gain = Player_Get_Datas.GetStatGain(stat, points);
         if (Player_Get_Datas.GetTalentStartDamage(stat) is > 0 and var damage)
             return Markup.Format(LanguageManager.GetText("txt_techvalue_damage"), $"{damage * (1 + gain):0}");
-        return stat == 0 ? $"{Player_Get_Datas.StartHp * (1 + gain):0}" : $"+{gain * 100:0}%";
+        return stat == TechStat.Health ? $"{Player_Get_Datas.StartHp * (1 + gain):0}" : $"+{gain * 100:0}%";
     }
 }

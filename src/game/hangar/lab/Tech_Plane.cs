@@ -68,11 +68,11 @@ public sealed class Tech_Plane : Widget
             var end = allDemoObjects[i].Picture(parts[i].X, parts[i].Y, "effects/halo", 0.7f);
             (end.Color, end.Glow, end.Order) = (Palette.Cyan, 1, Tech_Basic.OverShip);
         }
-        AddHealth(allDemoObjects[0]);
-        AddShots(allDemoObjects[1], "bullets/80160", 0.9f, 0);
-        AddShots(allDemoObjects[2], "bullets/80159", 0.8f, -1.05f, 1.05f);
-        AddMagnet(allDemoObjects[3]);
-        AddBeam(allDemoObjects[4]);
+        AddHealth(allDemoObjects[TechStat.Health]);
+        AddShots(allDemoObjects[TechStat.MainCannon], "bullets/80160", 0.9f, 0);
+        AddShots(allDemoObjects[TechStat.WingCannons], "bullets/80159", 0.8f, -1.05f, 1.05f);
+        AddMagnet(allDemoObjects[TechStat.Magnet]);
+        AddBeam(allDemoObjects[TechStat.SecretWeapon]);
     }
 
     static void AddHealth(SceneObject demo)

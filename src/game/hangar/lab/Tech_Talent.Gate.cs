@@ -6,7 +6,7 @@ namespace Quorvane.Hangar;
 public sealed partial class Tech_Talent
 {
     /// <summary>The first talent among the stats.</summary>
-    public const int startIndex = 5;
+    public const int startIndex = TechStat.Bomb;
 
     /// <summary>The need of each talent. A half only sorts it behind the whole.</summary>
     static readonly float[] VipToUnlocks = [3, 0, 0.5f, 1, 5, 6];

@@ -104,23 +104,23 @@ public static class DataPrefs
     static void AddFleet(Dictionary<string, int> keys)
     {
         keys.Each(101, 3, ("DROID_LEVEL", Droid_Data_Balance.GetDroidLevel), ("DROID_UNLOCKED", Flag(Droid_Data_Balance.IsBought)));
-        keys.Zero("FIRST_USE_DRONESKILL", "TutSettings", "TUTTIMESCALE", "TUT_MAIN_CANNON", "TUT_MAIN_SKILL", "TUT_TOUCH_SKILL",
+        keys.Zero("FIRST_USE_DRONESKILL", "TutSettings", GP_Tutorials.SpeedHintDone, "TUT_MAIN_CANNON", GP_Tutorials.MainSkillDone, GP_Tutorials.TouchSkillDone,
             "countPercentLucky1", "FirstDroidAppear");
-        keys.Each(20001, Drone_Get_Datas.CountDrones, ("DroneUnlocked", Flag(Drone_Saved_Datas.IsDroneUnlocked)),
+        keys.Each(FleetIds.FirstDrone, Drone_Get_Datas.CountDrones, ("DroneUnlocked", Flag(Drone_Saved_Datas.IsDroneUnlocked)),
             ("DroneLevel", Drone_Saved_Datas.GetDroneLevel), ("DroneRank", Drone_Saved_Datas.GetDroneRank), ("DroneCards", Drone_Saved_Datas.GetDroneCards));
         keys["DroneExp"] = Drone_Saved_Datas.GetDroneExp();
         keys.Each(0, Slots, ("DroneUsed", Drone_Saved_Datas.GetDroneUsed));
         foreach (var ship in Data_Players.Ships)
             keys.Each(0, DeviceSlots, ($"PLAYER_DEVICE_{ship.id}_", _ => -1));
         keys.Zero("FIRST_INSTALL_DEVICE");
-        keys.Each(10001, Player_Get_Datas.CountPlayers, ("PlayerUnlocked", Flag(Player_Saved_Datas.IsPlayerUnlocked)),
+        keys.Each(FleetIds.FirstShip, Player_Get_Datas.CountPlayers, ("PlayerUnlocked", Flag(Player_Saved_Datas.IsPlayerUnlocked)),
             ("PLAYER_LEVEL", Player_Saved_Datas.GetPlayerLevel), ("PLAYER_RANK", Player_Saved_Datas.GetPlayerRank),
             ("PLAYER_CARDS", Player_Saved_Datas.GetPlayerCards));
         keys.Zero("TECHLAB_LV");
         keys.Each(0, Tech_Datas.NumberTechStats(),
             ("PlayerStatPoints", Player_Saved_Datas.GetTechStatPoints), ("PlayerStatLevel", Player_Saved_Datas.GetTechStatLevel));
         keys.Each(0, Slots, ("PlayerUsed", Player_Saved_Datas.GetPlayerUsed));
-        keys.Zero("FirstOpenTalentBoard", "TUT_DRONE2");
+        keys.Zero("FirstOpenTalentBoard", GP_Tutorials.SecondDroneDone);
     }
 
     static void AddCampaign(Dictionary<string, int> keys)

@@ -79,7 +79,7 @@ static class RewardsGallery
 
     internal static void Add(string name, BoardID board, Action prepare) => Gallery.Add(name, () =>
     {
-        GP_Tutorials.IndexTutorial = 6;
+        GP_Tutorials.IndexTutorial = LessonStep.Finished;
         GameDatas.StarCount = 40;
         GameDatas.IsCollectPremiumDailyGift = true;
         MyLibrary.SetTimeNowLocalTime("LogInDays");

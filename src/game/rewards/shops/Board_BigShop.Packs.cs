@@ -29,9 +29,9 @@ public partial class Board_BigShop
     static readonly DataPack[] DronePacks =
     [
         .. Data_Players.Drones.Where(drone => drone.Actived)
-            .Select(drone => new DataPack(Granting.DroneCards, 6, 500, 1, TypeResource.Gems, freeValues: 1, cardOf: drone.id - 20001)),
+            .Select(drone => new DataPack(Granting.DroneCards, 6, 500, 1, TypeResource.Gems, freeValues: 1, cardOf: drone.id - FleetIds.FirstDrone)),
         .. Data_Players.Ships.Where(ship => ship.Actived)
-            .Select(ship => new DataPack(Granting.ShipCards, 6, 1250, 1, TypeResource.Gems, freeValues: 1, cardOf: ship.id - 10001)),
+            .Select(ship => new DataPack(Granting.ShipCards, 6, 1250, 1, TypeResource.Gems, freeValues: 1, cardOf: ship.id - FleetIds.FirstShip)),
     ];
 
     static readonly DataPack[][] packs = [ResourcePacks, DevicePacks, DronePacks];

@@ -8,7 +8,4 @@ public sealed partial class Board_Home
     static readonly SavedInt victoryCount = new("VICTORY_COUNT", 0);
 
     public static int VictoryCount { get => victoryCount.Value; set => victoryCount.Value = value; }
-
-    [ProcessReset]
-    static void ForgetStreak() => victoryCount.Forget();
 }

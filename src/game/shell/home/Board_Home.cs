@@ -11,8 +11,6 @@ namespace Quorvane.Shell;
 [Board(BoardID.BoardHome)]
 public sealed partial class Board_Home : Board
 {
-    const int FirstDrone = 20001, SecondDrone = 20002;
-    const string SecondDroneHint = "TUT_DRONE2";
     const float QuitSpeed = 4, ClockMarksEvery = 0.2f;
 
     readonly int[] shownPlayers = new int[2], shownDrones = new int[2];
@@ -63,7 +61,7 @@ public sealed partial class Board_Home : Board
             return;
         isQuiting = true;
         FBLogEvents.LogClickPlay();
-        if (GP_Tutorials.IndexTutorial == 4 && Drone_Saved_Datas.GetDroneLevel(FirstDrone) > 1)
+        if (GP_Tutorials.IndexTutorial == LessonStep.TrainDrone && Drone_Saved_Datas.GetDroneLevel(FleetIds.FirstDrone) > 1)
             GP_Tutorials.IndexTutorial++;
         Open(BoardID.BoardMaps);
     }
@@ -97,9 +95,9 @@ public sealed partial class Board_Home : Board
     {
         var button = GP_Tutorials.IndexTutorial switch
         {
-            1 => Drone_Saved_Datas.GetDroneUsed(0) == 0 && Drone_Saved_Datas.GetDroneUsed(1) == 0 ? droneSlots[0] : btnPlay,
-            3 => btnTechLab,
-            4 => Drone_Saved_Datas.GetDroneLevel(FirstDrone) > 1 ? null : droneSlots[0],
+            LessonStep.SecondStage => Drone_Saved_Datas.GetDroneUsed(0) == 0 && Drone_Saved_Datas.GetDroneUsed(1) == 0 ? droneSlots[0] : btnPlay,
+            LessonStep.BuyPoint => btnTechLab,
+            LessonStep.TrainDrone => Drone_Saved_Datas.GetDroneLevel(FleetIds.FirstDrone) > 1 ? null : droneSlots[0],
             _ => IsSecondDroneDue() ? droneSlots[1] : null,
         };
         // Above a drone's stand the hand leaves the words below it readable.
@@ -109,15 +107,15 @@ public sealed partial class Board_Home : Board
     static bool IsSecondDroneDue()
     {
         var (left, right) = (Drone_Saved_Datas.GetDroneUsed(0), Drone_Saved_Datas.GetDroneUsed(1));
-        if (Store.GetInt(SecondDroneHint) == 0 && (left != 0 && right != 0 || left == SecondDrone || right == SecondDrone))
+        if (Store.GetInt(GP_Tutorials.SecondDroneDone) == 0 && (left != 0 && right != 0 || left == FleetIds.SecondDrone || right == FleetIds.SecondDrone))
         {
-            Store.Set(SecondDroneHint, 1);
-            if (GP_Tutorials.IndexTutorial == 5)
+            Store.Set(GP_Tutorials.SecondDroneDone, 1);
+            if (GP_Tutorials.IndexTutorial == LessonStep.SecondDrone)
                 GP_Tutorials.IndexTutorial++;
         }
-        return Drone_Saved_Datas.IsDroneUnlocked(SecondDrone)
-            ? Store.GetInt(SecondDroneHint) == 0
-            : GameDatas.StarCount >= Drone_Get_Datas.GetUnlockStarCost(SecondDrone);
+        return Drone_Saved_Datas.IsDroneUnlocked(FleetIds.SecondDrone)
+            ? Store.GetInt(GP_Tutorials.SecondDroneDone) == 0
+            : GameDatas.StarCount >= Drone_Get_Datas.GetUnlockStarCost(FleetIds.SecondDrone);
     }
 
     void ShowMarks()

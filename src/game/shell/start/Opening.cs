@@ -7,20 +7,18 @@ namespace Quorvane.Shell;
 /// <summary>Leads a player who is still in the opening to the next battle, past title and home.</summary>
 static class Opening
 {
-    const int FirstDrone = 20001;
-
     /// <summary>Prepares the next step; returns the scene that it needs, or null when the opening is over.</summary>
     public static LoadingManager.Scene? Prepare()
     {
         switch (GP_Tutorials.IndexTutorial)
         {
-            case 0:
+            case LessonStep.FirstStage:
                 return LoadingManager.Scene.Loading;
-            case 1:
+            case LessonStep.SecondStage:
                 GiveDrone();
                 (Stage_Datas.StageCurrent, Stage_Datas.ModeCurrent) = (1, 0);
                 return LoadingManager.Scene.Loading;
-            case 2:
+            case LessonStep.TakeItem:
                 Home_Loader.defaultBoard = BoardID.BoardStage;
                 (Stage_Datas.StageCurrent, Stage_Datas.ModeCurrent) = (2, 0);
                 return LoadingManager.Scene.Home;
@@ -33,6 +31,6 @@ static class Opening
     public static void GiveDrone()
     {
         if (Drone_Saved_Datas.GetDroneUsed(0) == 0)
-            Drone_Saved_Datas.SetDroneUsed(0, FirstDrone);
+            Drone_Saved_Datas.SetDroneUsed(0, FleetIds.FirstDrone);
     }
 }

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Stage;
 
 namespace Quorvane.Ship;
@@ -231,7 +232,7 @@ public sealed partial class Player_Controller : Component
 
     void CallSoundTransform()
     {
-        var index = (playerIngameScript.currentPlayer?.id ?? 0) - 10001;
+        var index = (playerIngameScript.currentPlayer?.id ?? 0) - FleetIds.FirstShip;
         if (index is >= 0 and < 10)
             AudioManager.PlayOneShot(AllClipName.Sfx_Transform1 + index);
     }

@@ -120,12 +120,12 @@ public sealed class Player_Health : Component
 
     bool Dodges()
     {
-        var dodges = GP_Datas.GetNumberAbility(8);
+        var dodges = GP_Datas.GetNumberAbility(RunAbility.SideStep);
         if (dodges < 1)
             return false;
         var rate = Player_Get_Datas.abi8AddDodgeRate * dodges;
         if (IsLow)
-            rate += Player_Get_Datas.abi22AddAgilityRate * GP_Datas.GetNumberAbility(22);
+            rate += Player_Get_Datas.abi22AddAgilityRate * GP_Datas.GetNumberAbility(RunAbility.LastStand);
         if (rate <= Chance.Range(0f, 100f))
             return false;
         Miss();
@@ -145,8 +145,8 @@ public sealed class Player_Health : Component
     {
         damage -= reduceDamageByDevice * damage;
         damage *= Armor >= 0 ? 100 / (Armor + 100) : 2 - 100 / (100 - Armor);
-        var left = MathF.Max(0, 1 - Player_Get_Datas.abi9ReduceREDDmg * GP_Datas.GetNumberAbility(9)
-            - Player_Get_Datas.abi10ReduceREDDmg * GP_Datas.GetNumberAbility(10));
+        var left = MathF.Max(0, 1 - Player_Get_Datas.abi9ReduceREDDmg * GP_Datas.GetNumberAbility(RunAbility.LightArmour)
+            - Player_Get_Datas.abi10ReduceREDDmg * GP_Datas.GetNumberAbility(RunAbility.HeavyArmour));
         return (int)(left * (int)damage);
     }
 
@@ -154,7 +154,7 @@ public sealed class Player_Health : Component
     {
         Effects.Show(Explosion, Object.Child(0).Position);
         AudioManager.PlayOneShot(AllClipName.Sfx_PlayerDestroy);
-        if (GP_Datas.rebornNow < GP_Datas.GetNumberAbility(16))
+        if (GP_Datas.rebornNow < GP_Datas.GetNumberAbility(RunAbility.ExtraLife))
         {
             GP_Datas.rebornNow++;
             onExtraLife?.Invoke();

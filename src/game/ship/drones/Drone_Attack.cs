@@ -44,7 +44,7 @@ public abstract class Drone_Attack : Component
             Enabled = false;
             return;
         }
-        shieldObject?.SetActive(GP_Datas.GetNumberAbility(6) > 0);
+        shieldObject?.SetActive(GP_Datas.GetNumberAbility(RunAbility.GuardedDrones) > 0);
     }
 
     public override void OnPhysics()
@@ -66,7 +66,7 @@ public abstract class Drone_Attack : Component
 
     /// <summary>By how much an ability of the run shortens the pauses.</summary>
     protected static float Haste =>
-        GP_Datas.GetNumberAbility(25) is >= 1 and var stacks ? Player_Get_Datas.abi25AddDroneShotRate * stacks : 1;
+        GP_Datas.GetNumberAbility(RunAbility.RapidDrones) is >= 1 and var stacks ? Player_Get_Datas.abi25AddDroneShotRate * stacks : 1;
 
     protected void Aim()
     {
@@ -81,7 +81,7 @@ public abstract class Drone_Attack : Component
     protected void Hit(SceneObject hit)
     {
         damager.damage = damage;
-        var criticals = GP_Datas.GetNumberAbility(24);
+        var criticals = GP_Datas.GetNumberAbility(RunAbility.SharpEyes);
         var isCritical = criticals > 0 && Chance.Range(0f, 100f) < Player_Get_Datas.abi24CritRate * criticals;
         if (isCritical)
             damager.damage *= CriticalFactor;

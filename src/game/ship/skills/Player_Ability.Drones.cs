@@ -33,7 +33,7 @@ public sealed partial class Player_Ability
         if (id < 1)
             return;
         StopSkill();
-        Heal(Player_Get_Datas.abi5GainHp * GP_Datas.GetNumberAbility(5));
+        Heal(Player_Get_Datas.abi5GainHp * GP_Datas.GetNumberAbility(RunAbility.HealingSkill));
         StartSkill(id, Drone_Saved_Datas.GetDroneRank(id));
     }
 

@@ -156,7 +156,7 @@ public sealed partial class Player_Ability : Component
     // The beam grows with every twentieth point that the lab has put into it.
     void MakeBeam()
     {
-        var level = Math.Min((Player_Saved_Datas.GetTechStatPoints(Tech_Datas.OverdriveStat) + 10) / 20 + 1, BeamLevels);
+        var level = Math.Min((Player_Saved_Datas.GetTechStatPoints(TechStat.SecretWeapon) + 10) / 20 + 1, BeamLevels);
         playerAbilityObject = Templates.Make(BeamPath + level, parentPlayerSkills, false);
         if (playerAbilityObject == null)
             return;

@@ -12,7 +12,7 @@ namespace Quorvane.Ship;
 public sealed partial class Player_TouchAbility : Component
 {
     const Key Trigger = Key.D1;
-    const int Rocket = 80005, MostBarrels = 5, Stat = 5, Spread = 5;
+    const int Rocket = 80005, MostBarrels = 5, Spread = 5;
     const float ShortestCharge = 0.5f, RestTime = 1, RocketPause = 0.02f, RocketSpeed = 18, RocketLife = 8;
 
     /// <summary>The glow of a charge; and the barrels, whose children are the places the rockets leave from.</summary>
@@ -39,7 +39,7 @@ public sealed partial class Player_TouchAbility : Component
 
     public override void OnFrame()
     {
-        if (Tech_Datas.GetTechStatPoints(Stat) == 0)
+        if (Tech_Datas.GetTechStatPoints(TechStat.Bomb) == 0)
             return;
         if (GP_States.gameState != GameState.Playing)
         {

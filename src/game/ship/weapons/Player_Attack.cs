@@ -12,7 +12,7 @@ namespace Quorvane.Ship;
 /// </summary>
 public abstract class Player_Attack : Component
 {
-    const int FirstShip = 10001, LastFinished = 36000;
+    const int LastFinished = 36000;
     const float FinishBelow = 0.3f, MostPowerShare = 2, MainCannonFactor = 1.5f;
     const float DemoSuperPower = 3, DemoPause = 5;
     const int DemoLevels = 4;
@@ -70,7 +70,7 @@ public abstract class Player_Attack : Component
         : Board_Items.GetStatPoints(1, 0) >= 1 ? 0.08f : 0;
 
     /// <summary>The ship's place in the balance tables.</summary>
-    protected int Index => id - FirstShip;
+    protected int Index => id - FleetIds.FirstShip;
 
     /// <summary>Which set of barrels the power level has reached: the next at each of the first levels, then at every second one.</summary>
     protected static int LevelStep => Level <= 2 ? Level : (Level - 2) / 2 + 2;
@@ -79,15 +79,16 @@ public abstract class Player_Attack : Component
     protected virtual bool IsMelee => false;
 
     /// <summary>What the abilities of the run add to the wing cannon.</summary>
-    float AbilityPower => Player_Get_Datas.abi11AddWingCannonDmg * GP_Datas.GetNumberAbility(11) + (IsMelee ? MeleePower : 0);
+    float AbilityPower => Player_Get_Datas.abi11AddWingCannonDmg * GP_Datas.GetNumberAbility(RunAbility.SharpWings) + (IsMelee ? MeleePower : 0);
 
     static float MeleePower =>
-        Player_Get_Datas.abi26AddDmgMelee * GP_Datas.GetNumberAbility(26) + Player_Get_Datas.abi27AddDmgMelee * GP_Datas.GetNumberAbility(27);
+        Player_Get_Datas.abi26AddDmgMelee * GP_Datas.GetNumberAbility(RunAbility.StormWeapons)
+        + Player_Get_Datas.abi27AddDmgMelee * GP_Datas.GetNumberAbility(RunAbility.StrongWeapons);
 
     public override void OnCreate()
     {
         rank = Player_Saved_Datas.GetPlayerRank(id);
-        maincannonActived = Tech_Datas.GetTechStatPoints(1) > 0;
+        maincannonActived = Tech_Datas.GetTechStatPoints(TechStat.MainCannon) > 0;
         GetDeviceAddPowerPercent();
     }
 
@@ -116,8 +117,8 @@ public abstract class Player_Attack : Component
 
     void ReadAbilities()
     {
-        numberAddMainCannonCount = demo ? 0 : GP_Datas.GetNumberAbility(4);
-        isAddPowerWhenKill = !demo && GP_Datas.GetNumberAbility(17) > 0;
+        numberAddMainCannonCount = demo ? 0 : GP_Datas.GetNumberAbility(RunAbility.ExtraBarrel);
+        isAddPowerWhenKill = !demo && GP_Datas.GetNumberAbility(RunAbility.Hunter) > 0;
     }
 
     /// <param name="_isStart">Whether the ship has just come to the front: then the main cannon fires at once.</param>

@@ -64,7 +64,7 @@ sealed class LootChoice
         if (DropTable.IsEndless)
             return 40;
         var rate = GameMode.playMode != PlayMode.Normal ? 14 : Stage_Datas.StageCurrent < 4 ? 35 : 30;
-        return rate * (1 + Player_Get_Datas.abi23AddItemRate * GP_Datas.GetNumberAbility(23));
+        return rate * (1 + Player_Get_Datas.abi23AddItemRate * GP_Datas.GetNumberAbility(RunAbility.TreasureHunt));
     }
 
     /// <summary>Rules out what can't drop now; the very first droid that the player owns is chosen outright.</summary>

@@ -9,7 +9,6 @@ namespace Quorvane.Stage;
 public sealed partial class Board_Reborn : Board
 {
     const float BarStartsAfter = 0.2f, BarStep = 0.01f, FullestBar = 0.95f;
-    const int SkillStat = 4;
 
     /// <summary>What the hand still does for the lost ship decides nothing here.</summary>
     const float DeafFor = 0.5f;
@@ -40,7 +39,7 @@ public sealed partial class Board_Reborn : Board
         textGems.Value = GameDatas.Gems;
         btnContinueFree.SetActive(count <= 1);
         btnContinueByGems.SetActive(count > 1);
-        addPA.SetActive(Tech_Datas.GetTechStatPoints(SkillStat) > 0);
+        addPA.SetActive(Tech_Datas.HasOverdrive);
 
         var limit = GP_Datas.maxCountReborn;
         var title = LanguageManager.GetText("txt_reborn");
@@ -85,7 +84,7 @@ public sealed partial class Board_Reborn : Board
             if (GameMode.playMode == PlayMode.Normal)
                 FBLogEvents.LogEventContinueByGems(GP_Setup.stageIndex, GP_Setup.stageMode);
         }
-        if (Tech_Datas.GetTechStatPoints(SkillStat) > 0)
+        if (Tech_Datas.HasOverdrive)
             this.PostEvent(EventID.OnPlayerAddOverdrive, 1);
         GoOn();
     }

@@ -31,8 +31,8 @@ static class DisplayGallery
         SceneParts.AddPool();
         Drone_Saved_Datas.SetDroneUsed(0, 20001);
         Drone_Saved_Datas.SetDroneUsed(1, 20003);
-        Tech_Datas.SetTechStatPoints(4, 1);
-        GP_Tutorials.IndexTutorial = GameDatas.cheatTutIndex;
+        Tech_Datas.SetTechStatPoints(TechStat.SecretWeapon, 1);
+        GP_Tutorials.IndexTutorial = LessonStep.Finished;
 
         var stage = new SceneObject("Stage");
         var ship = new SceneObject("Ship") { Position = new Vector3(0, -5, 0) };

@@ -204,7 +204,7 @@ public sealed class GP_Display : Component
     void SetStateButtonChange(bool available)
     {
         var button = Button(SkillColumn.Change);
-        button.SetActive(!isOver && GP_Tutorials.IndexTutorial > 0);
+        button.SetActive(!isOver && GP_Tutorials.IndexTutorial > LessonStep.FirstStage);
         button.Lit = available;
     }
 

@@ -6,28 +6,25 @@ namespace Quorvane.Stage;
 public partial class GP_Tutorials
 {
     /// <summary>Up to this index the opening is not finished.</summary>
-    public const int MaxIndexTutorial = 4;
+    public const int MaxIndexTutorial = LessonStep.TrainDrone;
 
-    /// <summary>Saved as 1 once the lesson about the talent, that about the overdrive, or the hint about the speed has been given.</summary>
-    public const string TouchSkillDone = "TUT_TOUCH_SKILL", MainSkillDone = "TUT_MAIN_SKILL", SpeedHintDone = "TUTTIMESCALE";
+    /// <summary>Saved as 1 once given: the lessons about the talent, the overdrive and the second drone, and the hint about the speed.</summary>
+    public const string TouchSkillDone = "TUT_TOUCH_SKILL", MainSkillDone = "TUT_MAIN_SKILL", SecondDroneDone = "TUT_DRONE2", SpeedHintDone = "TUTTIMESCALE";
 
-    const int Finished = 6;
-
-    static readonly SavedInt indexTut = new("TUTORIAL", GameDatas.Start(0, GameDatas.cheatTutIndex));
+    static readonly SavedInt indexTut = new("TUTORIAL", GameDatas.Start(LessonStep.FirstStage, GameDatas.cheatTutIndex));
 
     /// <summary>The step of the opening. A restored profile that has come further counts as done.</summary>
     public static int IndexTutorial
     {
         get
         {
-            if (indexTut.Value == 0 && Stage_Datas.StageTarget > 1)
-                indexTut.Value = Finished;
+            if (indexTut.Value == LessonStep.FirstStage && Stage_Datas.StageTarget > 1)
+                indexTut.Value = LessonStep.Finished;
             return indexTut.Value;
         }
         set => indexTut.Value = value;
     }
 
     /// <summary>Makes the next read load the saved value, after a profile was restored.</summary>
-    [ProcessReset]
     public static void RefreshDatas() => indexTut.Forget();
 }

@@ -10,7 +10,6 @@ namespace Quorvane.Stage;
 /// </summary>
 public sealed partial class GP_Tutorials : Widget
 {
-    const int SkillStat = 4;
     const string Freeze = "lesson";
 
     /// <summary>The view opens before the first lesson, not in its middle.</summary>
@@ -76,13 +75,13 @@ public sealed partial class GP_Tutorials : Widget
         this.through = through;
         display.btnPause?.SetActive(true);
         var campaign = GameMode.playMode == PlayMode.Normal;
-        if (campaign && GP_Setup.stageIndex == 0 && IndexTutorial == 0)
+        if (campaign && GP_Setup.stageIndex == 0 && IndexTutorial == LessonStep.FirstStage)
         {
             through(StepCode.Play);
             StartRoutine(FirstRun());
             return;
         }
-        if (campaign && GP_Setup.stageIndex == 1 && IndexTutorial == 1)
+        if (campaign && GP_Setup.stageIndex == 1 && IndexTutorial == LessonStep.SecondStage)
         {
             through(StepCode.Play);
             through(StepCode.ShowButtons);
@@ -97,7 +96,7 @@ public sealed partial class GP_Tutorials : Widget
         through(StepCode.PlayFreely);
         if (GP_Setup.stageIndex == 2 && Store.GetInt(TouchSkillDone) != 1)
             StartRoutine(TouchSkill());
-        else if (Tech_Datas.GetTechStatPoints(SkillStat) > 0 && Store.GetInt(MainSkillDone) != 1)
+        else if (Tech_Datas.HasOverdrive && Store.GetInt(MainSkillDone) != 1)
             StartRoutine(ShipSkill());
     }
 

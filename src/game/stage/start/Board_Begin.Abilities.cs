@@ -1,6 +1,7 @@
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Ship;
+using static Quorvane.Data.RunAbility;
 
 namespace Quorvane.Stage;
 
@@ -9,15 +10,19 @@ public sealed partial class Board_Begin
 {
     const string Starts = "BeginPlayAbilityCount";
     const int EasyStarts = 9, FirstZoneIds = 14, IdsPerZone = 2;
-    const int FullHeal = 0, OneOverdrive = 1, TwoOverdrives = 2, PowerLevels = 3, Reserve = 12, GreatReserve = 13;
     const int HighestPower = 10, NoStage = 999, LastPlainStage = 49;
     const float OverdriveDelay = 0.5f;
 
     /// <summary>What the first runs offer.</summary>
-    static readonly int[] listStartAbilities = [3, 4, 5, 7, 10, 11, 13];
+    static readonly int[] listStartAbilities = [PowerSurge, ExtraBarrel, HealingSkill, TitanHull, HeavyArmour, SharpWings, GreatReserve];
 
     /// <summary>What special stages offer after one defeat, and after two; after more it is either.</summary>
-    static readonly int[] listRareAbilities2 = [3, 4, 5, 7, 10, 11, 13, 14, 15, 16, 17, 19, 22, 25, 26], listRareAbilities3 = [4, 7, 11, 14, 15, 16];
+    static readonly int[] listRareAbilities2 =
+    [
+        PowerSurge, ExtraBarrel, HealingSkill, TitanHull, HeavyArmour, SharpWings, GreatReserve, QuickSkills,
+        ShieldPiercer, ExtraLife, Hunter, Jammer, LastStand, RapidDrones, StormWeapons,
+    ];
+    static readonly int[] listRareAbilities3 = [ExtraBarrel, TitanHull, SharpWings, QuickSkills, ShieldPiercer, ExtraLife];
     static readonly int[] listStageFixed = [13, 18, 19, 21, 32, 36, 42, 46, 49];
 
     /// <summary>From this stage index on campaign runs begin with an ability too; there is no such stage.</summary>
@@ -37,15 +42,15 @@ public sealed partial class Board_Begin
             foreach (var id in GetListRare())
                 AddOpen(id);
         else
-            for (var id = GameMode.IsLaterBossWave ? FullHeal : OneOverdrive; id < ZoneRange; id++)
+            for (var id = GameMode.IsLaterBossWave ? FieldRepair : OverdriveCell; id < ZoneRange; id++)
                 AddOpen(id);
 
         if (Player_Ingame.Level >= HighestPower)
-            open.Remove(PowerLevels);
+            open.Remove(PowerSurge);
         if (!Tech_Datas.HasOverdrive)
-            open.RemoveAll(id => id is OneOverdrive or TwoOverdrives);
+            open.RemoveAll(id => id is OverdriveCell or TwinCells);
         if (Tech_Datas.GetTechLabLevel() == Tech_Datas.MAX_LV_TECHLAB || Player_Attack.maxLv == HighestPower)
-            open.RemoveAll(id => id is Reserve or GreatReserve);
+            open.RemoveAll(id => id is PowerReserve or GreatReserve);
         return open;
 
         void AddOpen(int id)
@@ -75,14 +80,14 @@ public sealed partial class Board_Begin
         var (record, ship) = (GP_Datas.Instance, GP_Datas.Instance.player);
         switch (id)
         {
-            case FullHeal:
+            case FieldRepair:
                 ship.GetInParents<IHealth>()?.GainHealth(Player_Get_Datas.GetStartHp());
                 break;
-            case OneOverdrive or TwoOverdrives:
+            case OverdriveCell or TwinCells:
                 yield return Wait.Seconds(OverdriveDelay);
                 record.PostEvent(EventID.OnPlayerAddOverdrive, id);
                 break;
-            case PowerLevels:
+            case PowerSurge:
                 for (var i = 0; i < 3; i++)
                 {
                     if (Player_Ingame.Level < Player_Attack.maxLv)

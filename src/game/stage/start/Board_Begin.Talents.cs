@@ -11,7 +11,6 @@ public sealed partial class Board_Begin
     /// <summary>The stage index that a player has to reach before talents fly.</summary>
     public const int stageUnlockTalents = 10;
 
-    const string TouchSkillDone = "TUT_TOUCH_SKILL";
     const float Lift = 8, LiftSpeed = 12, TopSpeed = 16, BottomSpeed = 32, SwapPause = 0.5f;
     const float ShipSpeed = 32, ShipBrake = 0.2f, ShipSlowest = 4;
 
@@ -23,7 +22,7 @@ public sealed partial class Board_Begin
 
     /// <summary>A player who has just reached the talents, and knows nothing of them, is sent to the picker first.</summary>
     static bool MustSeeTalents =>
-        Stage_Datas.StageTarget == stageUnlockTalents && Board_Talents.GetTalentIndex == TalentKinds.None && Store.GetInt(TouchSkillDone) == 0;
+        Stage_Datas.StageTarget == stageUnlockTalents && Board_Talents.GetTalentIndex == TalentKinds.None && Store.GetInt(GP_Tutorials.TouchSkillDone) == 0;
 
     /// <summary>How much taller than usual the picture is.</summary>
     float Taller => 2 * (interfaceView.Size - UIObjectAnchors.haftOfH);
@@ -44,8 +43,8 @@ public sealed partial class Board_Begin
     void SetUpTalents()
     {
         if (Stage_Datas.StageTarget > stageUnlockTalents)
-            Store.Set(TouchSkillDone, 1);
-        var isOffered = AreTalentsOpen && (Store.GetInt(TouchSkillDone) != 0 || GP_Setup.stageIndex >= stageUnlockTalents);
+            Store.Set(GP_Tutorials.TouchSkillDone, 1);
+        var isOffered = AreTalentsOpen && (Store.GetInt(GP_Tutorials.TouchSkillDone) != 0 || GP_Setup.stageIndex >= stageUnlockTalents);
         parentOpenTalents.SetActive(isOffered);
         parentOpenTalents.focusTalent.SetActive(Store.GetInt(Board_Talents.WasOpened) == 0);
         ShowTalent();

@@ -226,7 +226,7 @@ public sealed partial class GP_Controller : Component
 
     void OnHold(object? payload)
     {
-        if (GP_States.gameState != GameState.Playing || GP_Tutorials.IndexTutorial == 0)
+        if (GP_States.gameState != GameState.Playing || GP_Tutorials.IndexTutorial == LessonStep.FirstStage)
             return;
         var level = Math.Clamp(((IntAndFloat)payload!).intVal, 0, 2);
         if (level == countTouchOld)
@@ -236,7 +236,7 @@ public sealed partial class GP_Controller : Component
         countTouchOld = level;
     }
 
-    void FallAsleep() => isSleep = !offSleep && GP_Tutorials.IndexTutorial != 0;
+    void FallAsleep() => isSleep = !offSleep && GP_Tutorials.IndexTutorial != LessonStep.FirstStage;
 
     void OnResume(object? _)
     {

@@ -11,7 +11,7 @@ public sealed class MB6_ChildDirector : Enemy_Appear
     const float ChargeSpeed = 18, ReturnSpeed = 26, AimTime = 1, RestTime = 0.15f;
 
     /// <summary>What its flights move; without one itself. Its first child is its picture.</summary>
-    public SceneObject moveParent = null!;
+    public SceneObject? moveParent;
     public Enemy_LookAtPlayer? lookatPlayer;
 
     /// <summary>Whether it charges by itself, and where it then returns to.</summary>
@@ -28,9 +28,10 @@ public sealed class MB6_ChildDirector : Enemy_Appear
 
     Routine attackCoroutine;
 
+    SceneObject Moved => moveParent ?? Object;
+
     public override void Appear(Action appeared)
     {
-        moveParent ??= Object;
         appeared();
         if (move)
             attackCoroutine = StartRoutine(Hunt());
@@ -79,7 +80,7 @@ public sealed class MB6_ChildDirector : Enemy_Appear
             lookatPlayer.StopTarget();
             foreach (var wait in Strike())
                 yield return wait;
-            foreach (var wait in Moves.To(moveParent, defaultPos.XY(), ReturnSpeed))
+            foreach (var wait in Moves.To(Moved, defaultPos.XY(), ReturnSpeed))
                 yield return wait;
         }
     }
@@ -97,9 +98,9 @@ public sealed class MB6_ChildDirector : Enemy_Appear
     IEnumerable<Wait> Strike()
     {
         var goal = ShipPlace;
-        moveParent.Angle = Maths.AngleOf(goal - moveParent.Position.XY()) + 90;
+        Moved.Angle = Maths.AngleOf(goal - Moved.Position.XY()) + 90;
         AudioManager.PlayOneShot(AllClipName.Sfx_EnemyShoot20);
-        foreach (var wait in Moves.To(moveParent, goal, ChargeSpeed))
+        foreach (var wait in Moves.To(Moved, goal, ChargeSpeed))
         {
             ShowLane(goal, 1);
             yield return wait;
@@ -109,14 +110,14 @@ public sealed class MB6_ChildDirector : Enemy_Appear
 
     IEnumerable<Wait> GoHome(float speed, Action? arrived)
     {
-        foreach (var wait in Moves.After(moveParent, parentDF!, speed))
+        foreach (var wait in Moves.After(Moved, parentDF!, speed))
             yield return wait;
         Object.SetParent(parentDF);
         (LocalPosition, LocalAngle) = (Vector3.Zero, 0);
         arrived?.Invoke();
     }
 
-    Vector2 ShipPlace => (Exists(GP_Datas.Instance.player) ? GP_Datas.Instance.player!.Position : moveParent.Position).XY();
+    Vector2 ShipPlace => (Exists(GP_Datas.Instance.player) ? GP_Datas.Instance.player!.Position : Moved.Position).XY();
 
     void ShowLane(Vector2 to, float strength) => lane?.PointAt(to, strength);
 }
