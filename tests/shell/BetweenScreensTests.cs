@@ -1,8 +1,10 @@
 using System.Linq;
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Hangar;
 using Quorvane.Rewards;
 using Quorvane.Shell;
+using Quorvane.Stage;
 
 namespace Quorvane.Tests.Shell;
 
@@ -89,5 +91,21 @@ public class BetweenScreensTests
         Assert.Equal([typeof(Board_Shop)], Visit.Boards());
         visit.Until(340);
         Assert.Equal(BoardID.BoardDrones, BoardManager.currentBoard);
+    }
+
+    [Fact]
+    public void An_item_bought_after_a_way_to_the_shop_comes_along()
+    {
+        var visit = new Visit("BoardStage", () =>
+        {
+            GameDatas.Coins = 0;
+            Stage_Datas.SetItemCount(3, 0);
+            for (var item = 0; item < 4; item++)
+                Stage_Datas.SetItemSelected(item, false);
+        }, "200 tap 3.6 -1.57", "240 tap -1.95 -2.2", "280 tap 1.95 -1.75", "340 key Escape", "400 tap -1.95 -2.2", "440 tap 3.65 2.65").Until(330);
+        Assert.Equal([typeof(Board_Shop)], Visit.Boards());
+        GameDatas.Coins = 1200;
+        visit.Until(480);
+        Assert.Equal([false, false, false, true], Enumerable.Range(0, 4).Select(Stage_Datas.IsItemSelected));
     }
 }

@@ -8,7 +8,7 @@ namespace Quorvane.Campaign;
 /// <summary>The four battle items. The player marks what comes along and buys what is missing.</summary>
 public sealed class Panel_Items : Widget
 {
-    const int Items = 4, LessonItem = 2, None = -1;
+    const int Items = 4, LessonItem = 2;
     const float Pitch = 2.4f;
 
     readonly Item_Slot[] listSlots = new Item_Slot[Items];
@@ -16,7 +16,6 @@ public sealed class Panel_Items : Widget
     SceneObject itemSelected = null!;
     readonly Pointer pointer = new();
     Popup_BuyItem? popupScript;
-    int oldSlot = None;
 
     /// <summary>The lesson in which the player takes the shield along, and nothing else.</summary>
     internal static bool IsLesson => GP_Tutorials.IndexTutorial == LessonStep.TakeItem && Stage_Datas.StageCurrent == 2;
@@ -25,7 +24,6 @@ public sealed class Panel_Items : Widget
 
     public override void OnEnable()
     {
-        oldSlot = None;
         for (var i = 0; i < Items; i++)
         {
             if (Stage_Datas.GetItemCount(i) == 0 && Stage_Datas.IsItemSelected(i))
@@ -56,17 +54,17 @@ public sealed class Panel_Items : Widget
     }
 
     /// <summary>What was just bought comes along at once.</summary>
-    void OnEndBuyItems()
+    void OnEndBuyItems(int item)
     {
-        Stage_Datas.SetItemSelected(oldSlot, Stage_Datas.GetItemCount(oldSlot) > 0);
-        Redraw(oldSlot);
+        Stage_Datas.SetItemSelected(item, Stage_Datas.GetItemCount(item) > 0);
+        Redraw(item);
+        Describe(item);
     }
 
     void Redraw(int item) => listSlots[item].SetInfo(Stage_Datas.GetItemCount(item), Stage_Datas.IsItemSelected(item));
 
     void Describe(int item)
     {
-        oldSlot = item;
         textInfo.Text = $"<color=#FFD86A>{RewardNames.Of(Granting.Items + item)}:</color> {RewardNames.Info(Granting.Items + item)}";
         itemSelected.LocalPosition = itemSelected.LocalPosition with { X = listSlots[item].LocalPosition.X };
     }

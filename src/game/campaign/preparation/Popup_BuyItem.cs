@@ -13,11 +13,11 @@ public sealed class Popup_BuyItem : Popup
     CountBox count = null!;
     Label textInfo = null!;
     Button buyOne = null!, buyPack = null!;
-    Action? exit;
+    Action<int>? exit;
     int itemIndex;
 
-    /// <param name="exit">Runs when the player leaves the popup.</param>
-    public void SetPopup(int itemIndex, Action exit)
+    /// <param name="exit">Hears the item when the player leaves the popup, which may have been to the shop meanwhile.</param>
+    public void SetPopup(int itemIndex, Action<int> exit)
     {
         (this.itemIndex, this.exit) = (itemIndex, exit);
         cell.Set("icons/menu/item-" + itemIndex, itemIndex);
@@ -49,7 +49,7 @@ public sealed class Popup_BuyItem : Popup
     {
         if (IsLeaving)
             return;
-        exit?.Invoke();
+        exit?.Invoke(itemIndex);
         Hide();
     }
 
