@@ -108,4 +108,17 @@ public class BetweenScreensTests
         visit.Until(480);
         Assert.Equal([false, false, false, true], Enumerable.Range(0, 4).Select(Stage_Datas.IsItemSelected));
     }
+
+    [Theory]
+    [InlineData(typeof(Board_Players), "tap -2.55 2.3")]
+    [InlineData(typeof(Board_Drones), "tap -3.7 -1.9")]
+    [InlineData(typeof(Board_TechLab), "tap -1.05 -1.35")]
+    public void What_home_has_opened_leads_back_home(Type opened, string press)
+    {
+        var visit = new Visit("BoardHome", () => Board_Players.backBoard = Board_Drones.backBoard = Board_TechLab.backBoard = BoardID.BoardQuest,
+            $"200 {press}", "260 key Escape").Until(250);
+        Assert.Equal([opened], Visit.Boards());
+        visit.Until(290);
+        Assert.Equal(BoardID.BoardHome, BoardManager.currentBoard);
+    }
 }

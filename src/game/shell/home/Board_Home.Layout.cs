@@ -42,7 +42,7 @@ public sealed partial class Board_Home
         }
         dotDrones = droneSlots[0].Object.Dot(0.6f, 1.5f);
 
-        btnTechLab = AddFeature(-1.05f, -1.35f, "techlab", "txt_techlab", () => Open(BoardID.BoardUpgrades));
+        btnTechLab = AddFeature(-1.05f, -1.35f, "techlab", "txt_techlab", OnPressedButtonTechLab);
         btnDevices = AddFeature(1.05f, -1.35f, "devices", "txt_devices", OnPressedButtonDevices);
         dotTechLab = btnTechLab.Object.Dot(0.6f, 0.6f);
         dotDevices = btnDevices.Object.Dot(0.6f, 0.6f);

@@ -72,6 +72,12 @@ public sealed partial class Board_Home : Board
         Open(BoardID.BoardDevices);
     }
 
+    void OnPressedButtonTechLab()
+    {
+        Board_TechLab.backBoard = BoardID.BoardHome;
+        Open(BoardID.BoardUpgrades);
+    }
+
     void OnPressedButtonShopGifts()
     {
         (Board_Shop.backBoard, Board_Shop.tab) = (BoardID.BoardHome, ShopTab.Gift);
@@ -84,9 +90,9 @@ public sealed partial class Board_Home : Board
     void OpenSlot(BoardID board, int slot)
     {
         if (board == BoardID.BoardDrones)
-            Board_Drones.slotDefault = slot;
+            (Board_Drones.backBoard, Board_Drones.slotDefault) = (BoardID.BoardHome, slot);
         else
-            Board_Players.slotDefault = slot;
+            (Board_Players.backBoard, Board_Players.slotDefault) = (BoardID.BoardHome, slot);
         Open(board);
     }
 

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Hangar;
 using Quorvane.Online;
 using Quorvane.Rewards;
 
@@ -19,6 +20,8 @@ public sealed class Home_Loader : Component
 
     public override void OnStart()
     {
+        // The results may begin the scene with the lab.
+        Board_TechLab.backBoard = BoardID.BoardHome;
         AudioManager.PlayMusic(AllClipName.Bgm_Home, false, false);
         this.PostEvent(EventID.OpenBoard, new BoardEvent(ChooseBoard()));
         (defaultBoard, wantedBoard) = (BoardID.BoardHome, BoardID.None);
