@@ -15,7 +15,7 @@ public abstract partial class FleetBoard : Board
     /// <summary>The chosen one.</summary>
     protected int cellIndexCurrent = Nobody;
 
-    /// <summary>Whether the craft popup comes back with the screen, after a way to the shop.</summary>
+    /// <summary>Whether the craft popup comes back with the screen, after a way to the shop. Whoever asks for a slot doesn't come from there.</summary>
     bool activeCraft;
 
     protected abstract Fleet Fleet { get; }
@@ -34,6 +34,7 @@ public abstract partial class FleetBoard : Board
         cells.Show<Cell>(Fleet.List.Length, FillCell);
         cells.view!.SetToStart();
         var chosen = StartCell();
+        activeCraft &= SlotDefault < 0;
         SlotDefault = -1;
         Select(chosen);
         covers.Clear();
