@@ -131,4 +131,13 @@ public class BetweenScreensTests
         Assert.Equal([typeof(Board_Players)], Visit.Boards());
         Assert.False(Visit.Shows<Popup_DroneCraft>());
     }
+
+    [Fact]
+    public void Abilities_of_a_run_end_at_home()
+    {
+        var visit = new Visit("BoardHome", () => GP_Datas.allAbilities.Add(RunAbility.DroneFury));
+        var inBattle = Drone_Get_Datas.GetBaseDamage(FleetIds.FirstDrone, -1);
+        visit.Until(200);
+        Assert.Equal(inBattle / 3, Drone_Get_Datas.GetBaseDamage(FleetIds.FirstDrone, -1), 0.1f);
+    }
 }

@@ -2,6 +2,7 @@ using Quorvane.Core;
 using Quorvane.Hangar;
 using Quorvane.Online;
 using Quorvane.Rewards;
+using Quorvane.Stage;
 
 namespace Quorvane.Shell;
 
@@ -20,6 +21,7 @@ public sealed class Home_Loader : Component
 
     public override void OnStart()
     {
+        GP_Datas.allAbilities.Clear();
         // The results may begin the scene with the lab.
         Board_TechLab.backBoard = BoardID.BoardHome;
         AudioManager.PlayMusic(AllClipName.Bgm_Home, false, false);
