@@ -1,6 +1,7 @@
 using Quorvane.Campaign;
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Rewards;
 using Quorvane.Shell;
 using Quorvane.Stage;
 
@@ -61,6 +62,20 @@ public class LobbyTests
             Board_Challange.SetMissionCompleted(0, m, true);
         Run(host, Ready + after + 140);
         Assert.Equal((starts, 2), (Scenes.Index != (int)LoadingManager.Scene.Home, Board_Challange.GetChallangeLevel(0)));
+    }
+
+    [Fact]
+    public void The_extra_bonus_of_a_new_day_is_shown_at_once()
+    {
+        var host = Open(BoardID.BoardChallange, noon);
+        Board_Challange.IndexExtraBonus = Granting.WingCoins;
+        Array.Fill(GameMode.listChallangeMissionActived, true);
+        Run(host, Ready);
+        Board_Challange.IndexExtraBonus = Granting.ShipCards;
+        Run(host, 30);
+        var cells = new List<Box_Rewards>();
+        Scenes.All(cells);
+        Assert.Equal(Granting.ShipCards, cells.FindLast(cell => cell.ActiveInTree)!.id);
     }
 
     /// <summary>The first zone is won, the second isn't.</summary>

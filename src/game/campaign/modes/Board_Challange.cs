@@ -13,7 +13,10 @@ public sealed partial class Board_Challange : RunLobby
 
     public static BoardID backBoard = BoardID.BoardMaps;
 
-    int currentChallange, doneShown;
+    int currentChallange;
+
+    /// <summary>The handicaps done and the extra bonus on the screen; midnight changes both.</summary>
+    (int Done, int Extra) shown;
 
     protected override BoardID Id => BoardID.BoardChallange;
 
@@ -85,7 +88,7 @@ public sealed partial class Board_Challange : RunLobby
 
     void SetMissionStatus()
     {
-        doneShown = CountDone();
+        shown = (CountDone(), IndexExtraBonus);
         for (var m = 0; m < NumberMissions; m++)
             allMissions[m].IsDone = IsMissionCompleted(currentChallange, m);
     }
@@ -157,8 +160,7 @@ public sealed partial class Board_Challange : RunLobby
         while (true)
         {
             textChallangeTimer.Text = $"{LanguageManager.GetText("txt_quest_reset")}: {MyLibrary.GetStringTimeSpanNoChar(MyLibrary.GetDailyTimeSpanToReset())}";
-            // Midnight opens all handicaps again.
-            if (CountDone() != doneShown)
+            if ((CountDone(), IndexExtraBonus) != shown)
                 OnChallange(currentChallange);
             yield return Wait.RealSeconds(TimerPause);
         }
