@@ -11,13 +11,15 @@ namespace Quorvane.Core;
 /// </summary>
 public sealed class PlayerPreferences : Component
 {
-    // Part of the file's format. It hides nothing, so nothing private goes into the file.
-    const string FormatPhrase = "wq.lin";
+    /// <summary>Holds the pass phrase. It comes with the game and so hides nothing: nothing private goes into the file.</summary>
+    const string PhraseFile = "settings/prefs-phrase.txt";
 
+    static string? phrase;
     static Dictionary<string, object?> dictionary = [];
     static bool isRead, hasWarned;
 
     static string path => Path.Combine(App.DataFolder, "Prefs");
+    static string Phrase => phrase ??= Assets.Text(PhraseFile)?.Trim() ?? throw new FileNotFoundException($"{PhraseFile} is missing");
 
     public static int GetInt(string key, int valueDefault = 0) => Store.GetInt(key, valueDefault);
     public static void SetInt(string key, int value) => Store.Set(key, value);
@@ -42,8 +44,8 @@ public sealed class PlayerPreferences : Component
     public static T? LoadObj<T>(string key) => Store.GetString(key) is { Length: > 0 } text ? JsonParse.FromJson<T>(text) : default;
 
     public static string GetRawData() => JsonParse.ToJson(dictionary);
-    public static string Encrypt(string source) => CryptoScript.Encrypt(source, FormatPhrase);
-    public static string Decrypt(string source) => CryptoScript.Decrypt(source, FormatPhrase);
+    public static string Encrypt(string source) => CryptoScript.Encrypt(source, Phrase);
+    public static string Decrypt(string source) => CryptoScript.Decrypt(source, Phrase);
 
     public static void DeleteAll()
     {
@@ -118,6 +120,7 @@ public sealed class PlayerPreferences : Component
     static void ResetStatics()
     {
         dictionary = [];
+        phrase = null;
         isRead = hasWarned = false;
     }
 }
