@@ -53,6 +53,7 @@ public class ButtonTests
             };
         }, "10 tap 0 0", second).Run(50);
         Assert.Equal(expected, string.Join(' ', calls.FindAll(call => call is "click" or "buy")));
+        Assert.Equal(calls.FindAll(call => call == "down").Count, calls.FindAll(call => call == "moved").Count);
     }
 
     [Fact]

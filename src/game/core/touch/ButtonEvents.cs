@@ -65,12 +65,12 @@ public class ButtonEvents : Component, IButton
 
     public virtual void OnButtonUp(SceneObject? hit, Vector3 pos)
     {
-        if (!exit)
-        {
-            lastClick = (this, pos.XY(), Time.Real);
-            ActionUp();
-        }
+        if (exit)
+            return;
+        // The click may hide the button, which would end the press once more.
         exit = true;
+        lastClick = (this, pos.XY(), Time.Real);
+        ActionUp();
     }
 
     /// <summary>Ends a press without a click.</summary>
