@@ -37,11 +37,13 @@ public sealed class KeyBoard : Popup
             return;
         (shown, shownCaret) = (entry.Text, entry.Caret);
         var runsLeft = ReadingOrder.RunsLeft(shown);
-        line.Text = Markup.Escape(shown);
+        line.Text = Shown(shown);
         line.Align = runsLeft ? Align.Right : Align.Left;
         line.LocalPosition = new Vector3(runsLeft ? Room / 2 : -Room / 2, LineY, 0);
-        caret.LocalPosition = line.LocalPosition + line.CaretAt(Markup.Escape(shown[..shownCaret]).Length).WithZ();
+        caret.LocalPosition = line.LocalPosition + line.CaretAt(Shown(shown[..shownCaret]).Length).WithZ();
     }
+
+    static string Shown(string typed) => Markup.Escape(ForeignText.Line(typed, typed.Length));
 
     public override void OnPressedButtonExit()
     {
