@@ -126,7 +126,7 @@ public sealed partial class Board_Endgame
             box.onOpened = opened => Arrive(gift.Index, gift.Amount, opened.Object);
             listGifts.Add(box);
         }
-        var mostRows = run.PlayMode is PlayMode.FightBoss or PlayMode.Survival ? MostRows : UsualRows;
+        var mostRows = run.PlayMode is PlayMode.FightBoss or PlayMode.Survival && !tipDefeat.ActiveSelf ? MostRows : UsualRows;
         giftRows.maxColumnCount = Math.Max(giftRows.maxColumnCount, (listGifts.Count + mostRows - 1) / mostRows);
         var rows = (listGifts.Count - 1) / giftRows.maxColumnCount + 1;
         if (rows == 1)

@@ -12,7 +12,7 @@ public sealed partial class Board_Endgame
     const float SubjectTop = 5.5f;
 
     SceneObject parentMissions = null!, tipDefeat = null!, parentChallangeMissions = null!, parentChallangeRewards = null!, emblem = null!;
-    SceneObject parentStars = null!, hover = null!;
+    SceneObject parentStars = null!, hover = null!, wreck = null!;
     Sprite emblemPicture = null!;
 
     readonly SceneObject[] starPictures = new SceneObject[RunSettlement.Missions];
@@ -36,7 +36,7 @@ public sealed partial class Board_Endgame
             listMissions[i] = parentMissions.Part<Stage_Mission>(0, MissionsY + (1 - i) * 1.26f);
 
         tipDefeat = Object.Group(0, 0, "Defeat");
-        var wreck = tipDefeat.Group(0, 3.5f, "Wreck");
+        wreck = tipDefeat.Group(0, 3.5f, "Wreck");
         wreck.LocalAngle = -24;
         wreck.Picture(0, 0, "ships/10001/portrait", 3.3f).Color = Color.Hex("5A6480");
         foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(0.9f, -0.2f, 1.1f), (-0.5f, 0.7f, 0.8f), (0, -1.1f, 1.4f)])
@@ -61,7 +61,9 @@ public sealed partial class Board_Endgame
     void ShowSubject()
     {
         parentMissions.SetActive(IsCampaign && run.Victory);
-        tipDefeat.SetActive(IsCampaign && !run.Victory);
+        // A survival run can only end so, and shows its kills instead.
+        tipDefeat.SetActive(!run.Victory && run.PlayMode != PlayMode.Survival);
+        wreck.SetActive(IsCampaign);
         var handicaps = run.PlayMode == PlayMode.Challange ? ShowHandicaps() : 0;
         emblem.SetActive(!IsCampaign && handicaps == 0);
         emblemPicture.Show(run.PlayMode == PlayMode.Challange ? "icons/challenges/" + GameMode.indexChallange : "icons/modes/" + (int)run.PlayMode);
@@ -74,7 +76,7 @@ public sealed partial class Board_Endgame
             ShowCampaignWon();
         if (run is { Victory: true, Challenge: { } challenge })
             ShowChallengeRewards(challenge);
-        if (parentChallangeRewards.ChildCount > 0)
+        if (parentChallangeRewards.ChildCount > 0 || tipDefeat.ActiveSelf)
             (emblem.LocalPosition, emblem.Scale) = (new Vector3(0, 3, 0), new Vector2(0.85f));
     }
 
@@ -112,11 +114,10 @@ public sealed partial class Board_Endgame
         for (var m = 0; m < Board_Challange.NumberMissions; m++)
             if (GameMode.IsActiveChallangeMissions(m))
                 active.Add(m);
-        var bottom = run.Victory ? HandicapBottom : HandicapBottom - 1.6f;
-        var pitch = Math.Min((HandicapTop - bottom) / Math.Max(active.Count, 1), 1.1f);
+        var pitch = Math.Min((HandicapTop - HandicapBottom) / Math.Max(active.Count, 1), 1.1f);
         for (var i = 0; i < active.Count; i++)
         {
-            var row = parentChallangeMissions.Inset(0, (HandicapTop + bottom) / 2 + ((active.Count - 1) / 2f - i) * pitch, 8.6f, pitch - 0.08f);
+            var row = parentChallangeMissions.Inset(0, (HandicapTop + HandicapBottom) / 2 + ((active.Count - 1) / 2f - i) * pitch, 8.6f, pitch - 0.08f);
             row.Icon(-3.75f, 0, "handicaps/" + active[i], 0.55f).Grey = run.Victory ? 0 : 1;
             row.Body(-3.2f, 0, "txt_challange_mission_" + active[i], 3.7f, 5.6f).Color = run.Victory ? Palette.Text : Palette.Disabled;
             if (run.Victory)
