@@ -128,6 +128,9 @@ public static partial class Player_Get_Datas
     public static float GetMaxChargeDuration() => StartMaxDuration * (1 - At(chargeCut, Level(TechStat.Bomb)));
     public static int GetMaxCountRockets() => At(rockets, Level(TechStat.Bomb));
 
+    /// <summary>What a level of the lab adds to the power that a run starts with, and to the highest.</summary>
+    public static (int Start, int Most) GetLabPower(int level) => (At(labStartPower, level), At(labMaxPower, level));
+
     public static int GetMaxPowerUpPoints() =>
         6 + Math.Min(4, At(labMaxPower, Tech_Datas.GetTechLabLevel()) + Ability(RunAbility.PowerReserve) + 2 * Ability(RunAbility.GreatReserve));
 

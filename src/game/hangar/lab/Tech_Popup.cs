@@ -35,15 +35,16 @@ public sealed class Tech_Popup : Popup
         this.confirmUpgrade = confirmUpgrade;
         var (level, price) = (Tech_Datas.GetTechLabLevel(), Tech_Datas.GetCostUpgrade());
 
-        // By turns the lab raises the highest power level and the one that a ship starts with.
-        var gain = level is 0 or 1 or 3 or 5 ? "txt_techpopup_unlockstatlevel1" : "txt_techpopup_unlockstatlevel2";
+        var (now, next) = (Player_Get_Datas.GetLabPower(level), Player_Get_Datas.GetLabPower(level + 1));
+        var gain = next.Most > now.Most ? "\n" + LanguageManager.GetText("txt_techpopup_unlockstatlevel1")
+            : next.Start > now.Start ? "\n" + LanguageManager.GetText("txt_techpopup_unlockstatlevel2") : "";
         var (stars, need) = (GameDatas.StarCount, Tech_Datas.GetStarToUpgrade());
         textCondition.SetText($"{LanguageManager.GetText("txt_techpopupcondition")}: <sprite=3> "
             + $"<color={(stars < need ? "#FF5A4A" : "#5FE84A")}>{stars}</color>/{need}");
         btnConfirm.Look = LabRules.CanUpgradeLab ? Look.Gold : Look.Grey;
         btnConfirm.SetPrice(1, price, GameDatas.Gems >= price);
         Show("txt_techpopup_unlocklevel_header", $"{LanguageManager.GetText("txt_techpopup_unlocklevel_desc")} {level + 2}",
-            $"{LanguageManager.GetText("txt_techpopup_unlockstatlevel_desc")}\n{LanguageManager.GetText(gain)}", isAbility: false);
+            $"{LanguageManager.GetText("txt_techpopup_unlockstatlevel_desc")}{gain}", isAbility: false);
     }
 
     /// <summary>Says what is missing, or lets the lab grow and closes.</summary>
