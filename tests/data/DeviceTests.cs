@@ -53,5 +53,9 @@ public class DeviceTests
         Assert.Equal([2, 0], Device_Saved_Data.GetListDevices(FilterType.NotUse, 0, false).Select(device => device.instanceId));
         Assert.Equal("P2", Device_Get_Data.GetStringStatus(1));
         Assert.Equal((true, false), (Device_Get_Data.IsDeviceNew(0), Device_Get_Data.IsDeviceNew(1)));
+
+        // Thousands of new ones would make a backup too large.
+        Device_Get_Data.SetDeviceNew(1, true);
+        Assert.Equal((true, false), (Device_Get_Data.IsDeviceNew(0), Store.Has("IsDeviceNew1")));
     }
 }

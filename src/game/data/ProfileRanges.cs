@@ -67,6 +67,9 @@ public static class ProfileRanges
 
         // The default of one slot may be the ship in the other; no ship at all sets both back.
         Store.Keep("PlayerUsed", id => id >= FleetIds.FirstShip && id < FleetIds.FirstShip + Player_Get_Datas.CountPlayers ? id : 0);
+
+        // A device without a word is new: somebody may own thousands, and a backup has to hold them.
+        Store.Keep("IsDeviceNew", isNew => isNew == 0 ? 0 : null);
         Store.Keep("VolumeSound", 0, 1);
         Store.Keep("VolumeMusic", 0, 1);
     }
