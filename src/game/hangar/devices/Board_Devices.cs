@@ -39,12 +39,13 @@ public sealed partial class Board_Devices : DeviceBoard
         idPlayer = 0;
 
         var worn = Player_Device_Saved_Datas.GetPlayerDevices(Ship)[indexDeviceUse];
-        ResetFilter();
-        if (Device_Saved_Data.GetDevice(worn) is { } device)
-        {
+        var device = Device_Saved_Data.GetDevice(worn);
+        if (device != null)
             indexDeviceUse = 0;
-            Select(device);
-        }
+        // What is chosen is not new any more, so nothing may be chosen in between.
+        filter.SetFilter(0);
+        base.OnPressedButtonFilter(0);
+        Select(device ?? FirstListed);
         covers.Clear();
         SwapPanel();
         ShowShip();
@@ -64,8 +65,10 @@ public sealed partial class Board_Devices : DeviceBoard
     protected override void OnPressedButtonFilter(int entry)
     {
         base.OnPressedButtonFilter(entry);
-        Select(listDevices.Count > 0 ? listDevices[0] : null);
+        Select(FirstListed);
     }
+
+    Device? FirstListed => listDevices.Count > 0 ? listDevices[0] : null;
 
     /// <summary>Chooses a device; one that is chosen already changes between the ship and the store.</summary>
     protected override void OnPressedButtonCell(Device_Cell cell)
