@@ -4,13 +4,14 @@ namespace Quorvane.Hangar;
 
 public sealed partial class Popup_DroneCraft
 {
-    const float SlotX = 2.4f;
+    const float SlotX = 2.4f, FootX = 2.15f;
 
     readonly IconCell[] slots = new IconCell[2];
     readonly Label[] textRanks = new Label[2];
     SceneObject evolveEffect = null!;
     Label textHeader = null!, textUpgradeHeader = null!, textToCraft = null!, textMaxLvl = null!, textDamage = null!, textAbility = null!;
     Bar progress = null!;
+    Button btnClose = null!, btnGetCards = null!;
 
     protected override void Layout(SceneObject window)
     {
@@ -42,7 +43,7 @@ public sealed partial class Popup_DroneCraft
         textToCraft = craftAnim.Object.Text(0, -2, "", TextStyles.Body, 3.6f, 7.6f);
         progress = craftAnim.Object.Bar(0, -2.62f, 4.2f, 0.56f, Palette.Cyan);
         btnCraft = board.Button(0, -3.75f, 5.6f, 1.4f, Look.Gold, "txt_evolution", () => onCraft(), size: 5.6f);
-        board.Button(-2.15f, -5.05f, 3.7f, 0.95f, Look.Blue, "txt_close", OnPressedButtonExit);
-        board.Button(2.15f, -5.05f, 3.7f, 0.95f, Look.Blue, "txt_getcards", () => onGetCards());
+        btnClose = board.Button(-FootX, -5.05f, 3.7f, 0.95f, Look.Blue, "txt_close", OnPressedButtonExit);
+        btnGetCards = board.Button(FootX, -5.05f, 3.7f, 0.95f, Look.Blue, "txt_getcards", () => onGetCards());
     }
 }

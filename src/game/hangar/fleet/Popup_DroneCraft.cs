@@ -32,6 +32,8 @@ public sealed partial class Popup_DroneCraft : Popup
         textToCraft.SetText(cards < need ? "txt_nocards" : "txt_okcard");
         textToCraft.Color = cards < need ? Palette.Warning : Palette.Good;
         craftAnim.SetActive(!isHighest);
+        btnGetCards.SetActive(!isHighest);
+        btnClose.LocalPosition = btnClose.LocalPosition with { X = isHighest ? 0 : -FootX };
         textMaxLvl.SetText(isHighest ? "" : $"{LanguageManager.GetText("txt_maxlvl")} <color=#54EA4F>+{fleet.GetCapGain(id)}</color>");
         textDamage.SetText(fleet == Fleet.Drones ? DamageLine(id, rank) : "");
         textAbility.SetText(fleet.GetAbilityInfo(id, evolves ? rank + 1 : rank));
