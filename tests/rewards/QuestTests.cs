@@ -1,6 +1,7 @@
 using System.Linq;
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Hangar;
 using Quorvane.Rewards;
 
 namespace Quorvane.Tests.Rewards;
@@ -43,6 +44,25 @@ public class QuestTests
 
         Board_Quest.ResetDailyQuest(true);
         Assert.NotNull(Board_Quest.Collect(0));
+    }
+
+    [Fact]
+    public void A_quest_with_nothing_left_to_raise_doesnt_stand_in_the_way_of_the_others()
+    {
+        Begin();
+        foreach (var ship in Data_Players.Ships)
+            Player_Saved_Datas.SetPlayerLevel(ship.id, 100);
+        for (var stat = 0; stat < Tech_Datas.NumberTechStats(); stat++)
+            Tech_Datas.SetTechStatPoints(stat, 100);
+        Board_Quest.ResetDailyQuest(true);
+        Assert.Equal((0, 0, 0), Keys);
+        foreach (var quest in (ReadOnlySpan<int>)[0, 2, 4, 5, 6])
+        {
+            Assert.False(Board_Quest.CanCollectAll);
+            Board_Quest.SetQuestValue(quest, 300);
+            while (Board_Quest.Collect(quest) != null) { }
+        }
+        Assert.True(Board_Quest.CanCollectAll);
     }
 
     // 30 keys open a box; each that is missing costs gems.

@@ -46,6 +46,9 @@ public abstract class Fleet
     public int GetCraftCards(int id) => CardNeeds[Math.Min(GetRank(id) + 1, HighestRank)];
     public bool CanCraft(int id) => GetRank(id) < HighestRank && GetCards(id) >= GetCraftCards(id);
 
+    /// <summary>Whether every ship or drone has its last level.</summary>
+    public bool IsComplete => Array.TrueForAll(List, info => !info.Actived || GetLevel(info.id) >= HighestLevel);
+
     public string GetName(int id) => LanguageManager.GetText(NameKey + id);
 
     /// <summary>What the skill does that comes with a rank.</summary>

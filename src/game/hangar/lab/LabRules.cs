@@ -17,6 +17,18 @@ public static class LabRules
 
     public static bool IsLabComplete => Tech_Datas.GetTechLabLevel() >= Tech_Datas.MAX_LV_TECHLAB;
 
+    /// <summary>Whether no stat that is open to the player can ever take another point.</summary>
+    public static bool IsComplete
+    {
+        get
+        {
+            for (var stat = 0; stat < Tech_Datas.NumberTechStats(); stat++)
+                if (Tech_Talent.IsUnlocked(stat) && Tech_Datas.GetTechStatPoints(stat) < (Tech_Datas.MAX_LV_TECHLAB + 1) * PointsPerLevel)
+                    return false;
+            return true;
+        }
+    }
+
     /// <summary>Whether a stat is full until the lab grows.</summary>
     public static bool IsFull(int stat) => Tech_Datas.GetTechStatPoints(stat) >= PointCap;
 

@@ -1,4 +1,5 @@
 using Quorvane.Data;
+using Quorvane.Hangar;
 
 namespace Quorvane.Rewards;
 
@@ -64,6 +65,22 @@ public partial class Board_Quest
         if (IsDone(quest))
             ClearedQuests++;
         return bonus;
+    }
+
+    /// <summary>Whether all that a quest asks to raise is at its end.</summary>
+    static bool HasNothingLeft(int quest) => quest switch
+    {
+        Ships => Fleet.Ships.IsComplete,
+        Drones => Fleet.Drones.IsComplete,
+        Lab => LabRules.IsComplete,
+        _ => false,
+    };
+
+    /// <summary>Counts a quest as collected, without its keys.</summary>
+    static void Skip(int quest)
+    {
+        SetQuestCollectIndex(quest, allQuestMaxValues[quest].Length);
+        ClearedQuests++;
     }
 
     /// <summary>Pays for all quests of the day, once.</summary>

@@ -55,6 +55,9 @@ public partial class Board_Quest
         for (var quest = newDay ? 0 : 1; quest < allQuestMaxValues.Length; quest++)
             Clear(quest);
         Clear(AllQuests);
+        for (var quest = 0; quest < allQuestMaxValues.Length; quest++)
+            if (HasNothingLeft(quest))
+                Skip(quest);
         TotalGemSpend = 0;
         Store.Set("TotalCoinsSpend", 0);
         if (newDay)
