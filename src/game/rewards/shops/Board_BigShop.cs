@@ -22,6 +22,9 @@ public sealed partial class Board_BigShop : Widget
         secondsLeft = CheckTimer();
         ShowCells();
         StartRoutine(UpdateTimer());
+        // Leaving the screen cuts a flash short.
+        foreach (var panel in panels)
+            panel.White = 0;
         FBLogEvents.LogIAPConversionRateEvent(shopSales: "Enter");
         if (Board_Shop.backBoard is BoardID.BoardDevices or BoardID.BoardDrones or BoardID.BoardPlayers)
             StartRoutine(Focus(panels[Board_Shop.backBoard == BoardID.BoardDevices ? DeviceGroup : CardGroup]));
