@@ -91,7 +91,7 @@ public sealed partial class Board_QuestRewards : Board
         btnOpenNow.Look = wait <= 0 ? Look.Blue : Look.Gold;
         btnOpenFree.Usable = wait <= 0;
         dotOpenFree.SetActive(wait <= 0);
-        textTimer.Text = wait <= 0 ? "" : $"{LanguageManager.GetText("txt_free_after")} {MyLibrary.SecondsToFullString(wait, false)}";
+        textTimer.Text = wait <= 0 ? "" : $"{LanguageManager.GetText("txt_free_after")}: {MyLibrary.SecondsToFullString(wait, false)}";
     }
 
     IEnumerable<Wait> UpdateTimer()

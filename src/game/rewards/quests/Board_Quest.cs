@@ -164,13 +164,13 @@ public sealed partial class Board_Quest : Board
         while (true)
         {
             var left = MyLibrary.GetDailyTimeSpanToReset();
-            textReset.Text = $"{LanguageManager.GetText("txt_quest_reset")} {MyLibrary.GetStringTimeSpan(left, 2)}";
+            textReset.Text = $"{LanguageManager.GetText("txt_quest_reset")}: {MyLibrary.GetStringTimeSpan(left, 2)}";
             textQuestsCleared.Text = $"{LanguageManager.GetText("txt_clearquest")}:\n{MyLibrary.GetStringTimeSpan(left, 3)}";
             for (var box = 0; box < KeyBoxes.Count; box++)
             {
                 var wait = KeyBoxes.FreeIn(box);
                 textFree[box].Text = wait <= 0 ? LanguageManager.GetText("txt_free_now")
-                    : $"{LanguageManager.GetText("txt_free_after")} {MyLibrary.SecondsToFullString(wait, false)}";
+                    : $"{LanguageManager.GetText("txt_free_after")}: {MyLibrary.SecondsToFullString(wait, false)}";
                 textFree[box].Style = wait <= 0 ? freeStyle : TextStyles.Caption;
                 dotBoxes[box].SetActive(KeyBoxes.IsReady(box));
             }

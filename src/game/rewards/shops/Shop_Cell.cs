@@ -20,7 +20,7 @@ public sealed class Shop_Cell : Widget
         iconRenderer.Show(icon);
         textValues.Text = "x" + offer.Amount;
         textName.SetText(name);
-        textStock.Text = $"{LanguageManager.GetText("txt_stock")} {offer.Left}/{offer.MaxStock}";
+        textStock.Text = $"{LanguageManager.GetText("txt_stock")}: {offer.Left}/{offer.MaxStock}";
         textBonus.Text = $"{100 - offer.Percent}% {LanguageManager.GetText("txt_off")}";
         tag.Art = Assets.Get<Art>(offer.IsFree ? "ui/tag-green" : "ui/tag-red");
         textBonus.Style = offer.IsFree ? TextStyles.ButtonGreen : TextStyles.ButtonRed;
