@@ -8,8 +8,8 @@ namespace Quorvane.Tests.Core;
 
 public class TextTests
 {
-    // A text that is formatted where it is fetched, and each value behind it; commas in brackets or quotes part none.
-    const string FormatCall = """Format\((?:LanguageManager\.)?GetText\("(?<key>txt_\w+)"[^()]*\)"""
+    // A text with the values behind it; commas in brackets or quotes part none.
+    const string FormatCall = """[GS]etText\((?:[^()"]*\? "[^"]*" : )?"(?<key>txt_\w+)"[^(),]*"""
         + """(?:,(?<value>(?>"[^"]*"|[^,()"]|(?<in>\()|(?<-in>\))|(?(in),|(?!)))+(?(in)(?!))))+\)""";
 
     static readonly string root = Root();
@@ -38,6 +38,15 @@ public class TextTests
             var wanted = key.EndsWith('_') ? places.Where(text => text.Key.StartsWith(key)).Max(text => text.Value) : places[key];
             Assert.True(wanted == given, $"{key} has places for {wanted} values and is given {given}");
         });
+    }
+
+    [Fact]
+    public void No_sentence_begins_or_ends_inside_another()
+    {
+        // A fetched text beside a word or a value; tags, icons and brackets may stand there.
+        const string call = @"\{(?:LanguageManager\.)?GetText\((?>[^()]|(?<in>\()|(?<-in>\)))+(?(in)(?!))\)\}";
+        const string glued = $@"{call}:? (?!<)[\w{{]|[\w}}] {call}";
+        Assert.Equal([], Sources.SelectMany(source => Regex.Matches(source, glued)).Select(match => match.Value));
     }
 
     static IEnumerable<string> Sources =>

@@ -106,5 +106,8 @@ public class ProfileTests
             EventDispatcher.Instance.PostEvent(EventID.OpenBoard, new BoardEvent(board.Id));
             host.Run(5);
         }
+        var labels = new List<Label>();
+        Scenes.All(labels);
+        Assert.DoesNotContain(labels, label => label.Text.Contains("{0"));
     }
 }

@@ -70,12 +70,6 @@ public class LabelTests
         Assert.Equal("<size=90>A".Length + 1 + "<sprite=3>".Length, host.Draw().Quads.Length);
     }
 
-    [Theory]
-    [InlineData("{0} of {1}", "3 of 1.5")]
-    [InlineData("{0} of {2}", "{0} of {2}")]
-    [InlineData("{0", "{0")]
-    public void A_wrong_place_for_a_value_leaves_the_pattern(string pattern, string shown) => Assert.Equal(shown, Markup.Format(pattern, 3, 1.5f));
-
     [Fact]
     public void A_running_number_costs_no_memory()
     {

@@ -133,7 +133,7 @@ public class SteeringTests
     {
         var labels = new List<Label>();
         GP_Tutorials.instance!.Object.GetAll(labels);
-        var text = Markup.Format(LanguageManager.GetText(key), values);
+        var text = LanguageManager.GetText(key, values);
         return GP_Tutorials.instance.Object.Fade < 1 ? null : labels.Find(label => label.ActiveInTree && label.Text == text);
     }
 

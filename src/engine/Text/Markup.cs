@@ -3,22 +3,9 @@ using System.Text;
 
 namespace Quorvane.Engine;
 
-/// <summary>Texts with places for values, and texts of other people inside our own.</summary>
+/// <summary>Texts of other people inside our own.</summary>
 public static class Markup
 {
-    /// <summary>Fills in the values; a pattern with a wrong place is returned as it is.</summary>
-    public static string Format(string pattern, params object[] values)
-    {
-        try
-        {
-            return string.Format(CultureInfo.InvariantCulture, pattern, values);
-        }
-        catch (FormatException)
-        {
-            return pattern;
-        }
-    }
-
     /// <summary>Takes the meaning from all tags but the given icons.</summary>
     public static string Escape(string text, int firstIcon = 0, int lastIcon = -1)
     {

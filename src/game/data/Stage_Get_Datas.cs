@@ -37,7 +37,7 @@ public static class Stage_Get_Datas
     public static string GetStringInfo(int stage, int mode, int mission)
     {
         var share = Player_Get_Datas.GetKillPercentMissionComplete(Stage_Datas.ModeCurrent)[Math.Min(mission, 2)];
-        return Markup.Format(LanguageManager.GetText("txt_mission_" + mission), (int)(share * GetCountEnemies(stage)));
+        return LanguageManager.GetText("txt_mission_" + mission, (int)(share * GetCountEnemies(stage)));
     }
 
     /// <summary>What a mission pays: coins for the first two, gems for the third; half as much again on every fifth stage.</summary>

@@ -108,11 +108,8 @@ public static class Tech_Datas
     public static string GetStringAbiName(int i, int j, Tech_Ability_Data[] listStatAbilityDatas) =>
         LanguageManager.GetText("txt_techstatability_name_" + AbilityNumber(i, j, listStatAbilityDatas));
 
-    public static string GetStringAbiInfo(int i, int j, Tech_Ability_Data[] listStatAbilityDatas)
-    {
-        var text = LanguageManager.GetText("txt_techstatability_desc_" + AbilityNumber(i, j, listStatAbilityDatas));
-        return i == TechStat.Health ? Markup.Format(text, healthAbilityValues[j]) : text;
-    }
+    public static string GetStringAbiInfo(int i, int j, Tech_Ability_Data[] listStatAbilityDatas) =>
+        LanguageManager.GetText("txt_techstatability_desc_" + AbilityNumber(i, j, listStatAbilityDatas), i == TechStat.Health ? [healthAbilityValues[j]] : []);
 
     static string AbilityNumber(int i, int j, Tech_Ability_Data[] abilities) =>
         $"{i + 1}{(i == TechStat.Health ? abilities[0].listDatas[j].TypeIndex : j):00}";

@@ -87,7 +87,7 @@ public sealed class RewardCover : Popup
                 points += reward.Amount;
         if (points > 0 && Board_Vip.GetLevel(GameDatas.VipPoints - points) < GameDatas.PlayerVipLevel)
             Popup_Notices.Shared.SetPopup(LanguageManager.GetText("txt_reachvip"),
-                $"{LanguageManager.GetText("txt_congratulationreachvip")} VIP {GameDatas.PlayerVipLevel}", null, () => Granting.Tell(Granting.Energy));
+                LanguageManager.GetText("txt_congratulationreachvip", GameDatas.PlayerVipLevel), null, () => Granting.Tell(Granting.Energy));
     }
 
     void CentreLastRow(int first)

@@ -14,7 +14,7 @@ static class RewardNames
         Granting.ShipCards when cardOf >= 0 => Cards(Fleet.Ships, cardOf),
         _ when device != null => Device_Get_Data.GetStringName(device.id),
         >= Granting.Devices and < Granting.DroneExp =>
-            Markup.Format(LanguageManager.GetText("txt_reward_name_" + Granting.Devices), Device_Get_Data.GetStringRank(index - Granting.Devices)),
+            LanguageManager.GetText("txt_reward_name_" + Granting.Devices, Device_Get_Data.GetStringRank(index - Granting.Devices)),
         _ => LanguageManager.GetText("txt_reward_name_" + index),
     };
 
@@ -27,5 +27,5 @@ static class RewardNames
         _ => "txt_reward_info_" + index,
     });
 
-    static string Cards(Fleet fleet, int place) => Markup.Format(LanguageManager.GetText("txt_reward_cardsof"), fleet.GetName(fleet.List[place].id));
+    static string Cards(Fleet fleet, int place) => LanguageManager.GetText("txt_reward_cardsof", fleet.GetName(fleet.List[place].id));
 }

@@ -63,7 +63,7 @@ sealed class BattlePassMeter : Widget
         var (levels, level) = (Board_BattlePass.allLevelKillsCount, Board_BattlePass.GetLevelBattlePass(kills));
         var start = level < 0 ? 0 : levels[level];
         bar.Value = level == levels.Length - 1 ? 1 : (kills - start) / (float)(levels[level + 1] - start);
-        textLvMax.Text = $"{LanguageManager.GetText("txt_level")} {level + 1}";
+        textLvMax.SetText("txt_levelnumber", level + 1);
     }
 
     protected override void Layout()

@@ -132,7 +132,7 @@ public sealed partial class Board_Maps : Board
             if (Stage_Datas.StageTarget > last)
                 button.Unlock();
             else
-                button.Lock(Markup.Format(LanguageManager.GetText("txt_fightbosscommingsoon"), last + 1), modeLockPlace);
+                button.Lock(LanguageManager.GetText("txt_fightbosscommingsoon", last + 1), modeLockPlace);
     }
 
     static int ChooseStage()

@@ -14,7 +14,7 @@ sealed class MapBubble : Widget
     {
         SetActive(false);
         Position = place.Position + new Vector3(0, above, 0);
-        text.Text = Markup.Format(LanguageManager.GetText(key), values);
+        text.SetText(key, values);
         SetActive(true);
         StartRoutine(Leave());
     }

@@ -159,7 +159,7 @@ public sealed partial class Board_Challange : RunLobby
     {
         while (true)
         {
-            textChallangeTimer.Text = $"{LanguageManager.GetText("txt_quest_reset")}: {MyLibrary.GetStringTimeSpanNoChar(MyLibrary.GetDailyTimeSpanToReset())}";
+            textChallangeTimer.SetText("txt_pair", "txt_quest_reset", MyLibrary.GetStringTimeSpanNoChar(MyLibrary.GetDailyTimeSpanToReset()));
             if ((CountDone(), IndexExtraBonus) != shown)
                 OnChallange(currentChallange);
             yield return Wait.RealSeconds(TimerPause);

@@ -31,9 +31,9 @@ public sealed class Board_FightBoss : RunLobby
         showAnimation.Play("UIShow");
         ground.Art = MapGround.Far(indexBoss);
         textBossName.SetText("txt_boss_name_" + indexBoss);
-        textBossPower.Text = $"{LanguageManager.GetText("txt_power")} {Board_SelectBoss.BossPowers[indexBoss]}   "
-            + Markup.Format(LanguageManager.GetText("txt_bossfight_place"), indexBoss + 1, Board_SelectBoss.Bosses);
-        textWaves.Text = Markup.Format(LanguageManager.GetText("txt_bossfight_waves"), Waves);
+        textBossPower.Text = LanguageManager.GetText("txt_power", Board_SelectBoss.BossPowers[indexBoss]) + "   "
+            + LanguageManager.GetText("txt_bossfight_place", indexBoss + 1, Board_SelectBoss.Bosses);
+        textWaves.SetText("txt_bossfight_waves", Waves);
         parentRewards.Show(indexBoss);
     }
 

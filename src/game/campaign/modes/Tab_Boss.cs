@@ -32,8 +32,8 @@ public sealed class Tab_Boss : Widget
     public void SetLock(bool isLocked)
     {
         textBossName.SetText(isLocked ? Secret : "txt_boss_name_" + boss);
-        textBossPower.Text = isLocked ? Secret : $"<color=#9E8EBF>{LanguageManager.GetText("txt_power")}</color> {Board_SelectBoss.BossPowers[boss]}";
-        textCover.Text = $"{LanguageManager.GetText("txt_unlockatstage")} {boss * ZoneGates.ZoneSize + ZoneGates.ZoneSize}";
+        textBossPower.Text = isLocked ? Secret : $"<color=#9E8EBF>{LanguageManager.GetText("txt_power", $"</color>{Board_SelectBoss.BossPowers[boss]}")}";
+        textCover.SetText("txt_unlockatstage", boss * ZoneGates.ZoneSize + ZoneGates.ZoneSize);
         cover.SetActive(isLocked);
         btnFight.SetActive(!isLocked);
         picture.IsUnknown = isLocked;

@@ -45,7 +45,7 @@ public sealed class Panel_Missions : Widget
         jump.Stop();
         modes.Show(mode);
         Stage_Datas.ModeCurrent = mode;
-        textHeader.Text = $"{LanguageManager.GetText("txt_stage")} {Stage_Datas.StageCurrent + 1} ({Shell.Board_Settings.GetTextLevel(mode)})";
+        textHeader.Text = Stage.RunName.OfStage(Stage_Datas.StageCurrent, mode);
         textPlace.SetText("txt_zone_name_" + Stage_Datas.StageCurrent / ZoneGates.ZoneSize);
         headerBG.Color = headerColors[mode];
         headerGlow.Color = headerColors[mode].WithAlpha(0.22f);

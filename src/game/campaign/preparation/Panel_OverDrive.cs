@@ -49,8 +49,11 @@ public sealed class Panel_OverDrive : Widget
     {
         var (stock, most) = (GameDatas.OverDrive, Stage_Datas.GetMaxCountOverDrive());
         var taken = Math.Min(stock, most);
-        textOverDrive.Text = LanguageManager.GetText("txt_overdrive") + (Tech_Datas.HasOverdrive ? $" {taken}/{most}" : "");
-        textStock.Text = Markup.Format(LanguageManager.GetText("txt_overdrive_stock"), taken, stock);
+        if (Tech_Datas.HasOverdrive)
+            textOverDrive.SetText("txt_counted", "txt_overdrive", taken, most);
+        else
+            textOverDrive.SetText("txt_overdrive");
+        textStock.SetText("txt_overdrive_stock", taken, stock);
         powerCount.Set(stock);
         btnBuy.Look = GameDatas.Coins >= Price ? Look.Green : Look.Grey;
         btnBuy.Text = IsFree ? "txt_free" : $"{Stage_Datas.CostOverDrive} <sprite=0>";

@@ -86,13 +86,7 @@ public sealed partial class Board_Endgame
             wingObjs[mode].SetActive(IsCampaign && run.Victory && mode == run.Mode);
         effectVictory.SetActive(run.Victory);
         effectDefeat.SetActive(!run.Victory);
-        textStage.SetText(run.PlayMode switch
-        {
-            PlayMode.Normal => $"{LanguageManager.GetText("txt_stage")} {run.Stage + 1} [{Shell.Board_Settings.GetTextLevel(run.Mode)}]",
-            PlayMode.Challange => "txt_challange_name_" + GameMode.indexChallange,
-            PlayMode.FightBoss => "txt_boss_name_" + GameMode.indexBoss,
-            _ => "txt_survival",
-        });
+        textStage.SetText(IsCampaign ? RunName.OfStage(run.Stage, run.Mode) : RunName.KeyOf(run.PlayMode));
         if (run.Victory)
             AudioManager.PlayOneShot(AllClipName.Sfx_Victory);
     }
@@ -149,12 +143,12 @@ public sealed partial class Board_Endgame
     /// <summary>All coins of the run together, and why they are more than were collected.</summary>
     void ShowPaid()
     {
-        textPaid.Text = Markup.Format(LanguageManager.GetText("txt_results_paid"), $"<sprite=0> {coinsToCome}");
+        textPaid.SetText("txt_results_paid", $"<sprite=0> {coinsToCome}");
         textBonusInfo.SetText(IsCampaign && run.Coins > 0 ? "txt_results_premium" : "txt_results_click");
     }
 
     void ShowCoins(int number) =>
-        textCoins.Text = Markup.Format(LanguageManager.GetText("txt_results_collected"), $"<sprite=0> <color=#FFFFFF>{number}</color>");
+        textCoins.SetText("txt_results_collected", $"<sprite=0> <color=#FFFFFF>{number}</color>");
 
     void RefreshWallet()
     {

@@ -1,3 +1,4 @@
+using System.Linq;
 using System.Text.Json;
 
 namespace Quorvane.Core;
@@ -6,6 +7,7 @@ namespace Quorvane.Core;
 public static class LanguageManager
 {
     const Language defaultLanguage = Language.English;
+    const string KeyStart = "txt_";
 
     static readonly Dictionary<Language, Dictionary<string, string>> allLanguageAssets = [];
     static readonly HashSet<string> missing = [];
@@ -46,6 +48,24 @@ public static class LanguageManager
             Log.Warning($"No text for {key}");
         return key;
     }
+
+    /// <summary>The text with values in its places; a value may be a key too. A text with a wrong place is returned as it is.</summary>
+    public static string GetText(string key, params object[] values)
+    {
+        var text = GetText(key);
+        if (values.Length == 0)
+            return text;
+        try
+        {
+            return string.Format(WordForms.Shared, text, [.. values.Select(value => value is string word && IsKey(word) ? GetText(word) : value)]);
+        }
+        catch (FormatException)
+        {
+            return text;
+        }
+    }
+
+    public static bool IsKey(string text) => text.StartsWith(KeyStart, StringComparison.Ordinal);
 
     static void Use(Language language)
     {

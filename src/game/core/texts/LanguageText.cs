@@ -6,6 +6,8 @@ public sealed class LanguageText : Component
     /// <summary>Empty: the label says what it is told.</summary>
     public string key = "";
 
+    object[] values = [];
+
     public override void OnCreate()
     {
         LanguageManager.onChangeLanguage += Refresh;
@@ -14,15 +16,15 @@ public sealed class LanguageText : Component
 
     public override void OnDestroy() => LanguageManager.onChangeLanguage -= Refresh;
 
-    public void SetKey(string newKey)
+    public void SetKey(string newKey, params object[] newValues)
     {
-        key = newKey;
+        (key, values) = (newKey, newValues);
         Refresh();
     }
 
     void Refresh()
     {
         if (key != "" && Get<Label>() is { } label)
-            label.Text = LanguageManager.GetText(key);
+            label.Text = LanguageManager.GetText(key, values);
     }
 }

@@ -26,6 +26,8 @@ public sealed class Button : ButtonEvents
 
     public string Text { set => label?.SetText(value); }
 
+    public void SetText(string text, params object[] values) => label?.SetText(text, values);
+
     /// <summary>Shows a price with its icon: 0 coins, 1 gems. What can't be paid is red.</summary>
     public void SetPrice(int icon, int amount, bool enough) =>
         label?.SetText(enough ? $"<sprite={icon}> {amount}" : $"<sprite={icon}> <color=#FF5A4A>{amount}</color>");

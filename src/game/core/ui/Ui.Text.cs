@@ -3,8 +3,6 @@ namespace Quorvane.Core;
 // Texts. With a width, a text that is too long shrinks a little and then breaks into lines.
 public static partial class Ui
 {
-    const string KeyStart = "txt_";
-
     public static Label Title(this SceneObject parent, float x, float y, string text, float size = 9, float width = 9.8f) =>
         parent.Text(x, y, text, TextStyles.Title, size, width);
 
@@ -40,14 +38,14 @@ public static partial class Ui
         return label;
     }
 
-    /// <summary>Shows a text, or that of a key.</summary>
-    public static void SetText(this Label label, string text)
+    /// <summary>Shows a text, or that of a key with values in its places; a value may be a key too.</summary>
+    public static void SetText(this Label label, string text, params object[] values)
     {
         var language = label.Get<LanguageText>();
-        if (text.StartsWith(KeyStart, StringComparison.Ordinal))
+        if (LanguageManager.IsKey(text))
         {
             language ??= label.Add<LanguageText>();
-            language.SetKey(text);
+            language.SetKey(text, values);
             return;
         }
         if (language != null)

@@ -43,7 +43,7 @@ public sealed partial class Board_BlackBox : DeviceBoard
             textFusionAnim.Trigger("Pop");
         else if (Device_Saved_Data.GetPlayerUse(device.instanceId) is not -1 and var wearer)
             Popup_Notices.Shared.SetPopup(Device_Get_Data.GetStringName(device.id),
-                Markup.Format(LanguageManager.GetText("txt_unequiptofusionquestion"), DeviceRules.NameOf(wearer)), () => TakeOffAndAdd(device));
+                LanguageManager.GetText("txt_unequiptofusionquestion", DeviceRules.NameOf(wearer)), () => TakeOffAndAdd(device));
         else
             AddFusionDevice(device);
     }
@@ -118,7 +118,7 @@ public sealed partial class Board_BlackBox : DeviceBoard
         var count = countFusion;
         btnFusion.SetActive(!newDeviceShowing);
         btnFusionExit.SetActive(newDeviceShowing);
-        btnFusion.Text = $"{LanguageManager.GetText("txt_fusion")} {count}/{Inputs}";
+        btnFusion.SetText("txt_counted", "txt_fusion", count, Inputs);
         btnFusion.Look = count == Inputs ? Look.Gold : Look.Grey;
         parentChances.SetActive(!newDeviceShowing);
         parentResult.SetActive(newDeviceShowing);

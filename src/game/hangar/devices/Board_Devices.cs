@@ -100,7 +100,7 @@ public sealed partial class Board_Devices : DeviceBoard
             SetPopupEquip();
         else
             Popup_Notices.Shared.SetPopup(Device_Get_Data.GetStringName(current.id),
-                Markup.Format(LanguageManager.GetText("txt_unequipdevicequestion"), DeviceRules.NameOf(wearer), DeviceRules.NameOf(Ship)), SetPopupEquip);
+                LanguageManager.GetText("txt_unequipdevicequestion", DeviceRules.NameOf(wearer), DeviceRules.NameOf(Ship)), SetPopupEquip);
     }
 
     void SetPopupEquip()
@@ -205,7 +205,7 @@ public sealed partial class Board_Devices : DeviceBoard
         var skeleton = Templates.Make("Prefabs/HomePlayers/Player_" + Ship, playerParent)!.GetInChildren<Animator>()!;
         skeleton.Set(0, "Show");
         skeleton.Queue(0, "Idle2", true);
-        textSelect.SetText($"{LanguageManager.GetText("txt_selectdeviceforplane")} {Fleet.Ships.GetName(Ship)} [{DeviceRules.NameOf(Ship)}]");
+        textSelect.SetText("txt_selectdeviceforplane", $"{Fleet.Ships.GetName(Ship)} [{DeviceRules.NameOf(Ship)}]");
     }
 
     [ProcessReset]

@@ -18,7 +18,7 @@ public sealed class Device_Popup_Equip : Popup
     public void SetPopup(int ship, bool isFirst, Action<int> confirmAction)
     {
         this.confirmAction = confirmAction;
-        textSelectInPopup.SetText($"{LanguageManager.GetText("txt_selectdeviceforplane")} [{DeviceRules.NameOf(ship)}]");
+        textSelectInPopup.SetText("txt_selectdeviceforplane", $"[{DeviceRules.NameOf(ship)}]");
         var worn = Player_Device_Saved_Datas.GetPlayerDevices(ship);
         for (var slot = 0; slot < listEquipSlot.Length; slot++)
             listEquipSlot[slot].SetCell(Device_Saved_Data.GetDevice(worn[slot]), empty: "icons/menu/plus");

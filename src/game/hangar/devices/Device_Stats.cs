@@ -22,7 +22,7 @@ public sealed class Device_Stats : Widget
         var shown = device != null && value > 0;
         icons[row].Show(shown ? $"icons/device-stats/{row * 5 + device!.Type - 1}" : "");
         headers[row].SetText(shown ? $"{key}name_{device!.Type}" : "");
-        details[row].SetText(shown ? Markup.Format(LanguageManager.GetText($"{key}desc_{device!.Type}"), value) : "");
+        details[row].SetText(shown ? LanguageManager.GetText($"{key}desc_{device!.Type}", value) : "");
     }
 
     protected override void Layout()

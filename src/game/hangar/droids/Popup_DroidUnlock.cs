@@ -18,7 +18,7 @@ public sealed class Popup_DroidUnlock : Popup
     {
         var (gems, stars) = (Droid_Data_Balance.GetUnlockCost(id), Droid_Data_Balance.GetUnlockStarCost(id));
         popupUnlockIconRenderer.Show($"droids/{id}/portrait");
-        textPopupUnlockCondition.Text = $"{LanguageManager.GetText("txt_fortification_condition")}: <sprite=3> {GameDatas.StarCount}/{stars}";
+        textPopupUnlockCondition.SetText("txt_pair", "txt_fortification_condition", $"<sprite=3> {GameDatas.StarCount}/{stars}");
         btnUnlock.Text = gems == 0 ? "txt_unlock" : $"{LanguageManager.GetText("txt_unlock")} <sprite=1> {gems}";
         btnUnlock.Look = DroidRules.CanUnlock(id) ? Look.Gold : Look.Grey;
         SetActive(true);

@@ -91,7 +91,7 @@ public sealed partial class Board_Drones : FleetBoard
         var unlock = LanguageManager.GetText("txt_unlock");
         btnUnlock.Text = stars < need ? $"{unlock} <sprite=3> {stars}/{need}" : unlock;
         btnUnlock.Look = stars < need ? Look.Grey : Look.Gold;
-        btnUnlockNow.Text = Markup.Format(LanguageManager.GetText("txt_buyfor"), $"<sprite=1> {Drone_Get_Datas.GetUnlockNowCost(cellIndexCurrent)}");
+        btnUnlockNow.SetText("txt_buyfor", $"<sprite=1> {Drone_Get_Datas.GetUnlockNowCost(cellIndexCurrent)}");
     }
 
     protected override void SetUpgradeCost()

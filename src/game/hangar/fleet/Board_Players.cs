@@ -58,8 +58,7 @@ public sealed partial class Board_Players : FleetBoard
     {
         base.OnPressedButtonAbility(index);
         var rank = Fleet.FirstRank + index;
-        textAbiName.SetText($"<color=#F7E257>{ships.GetName(cellIndexCurrent)}</color> {LanguageManager.GetText("txt_atrank")} "
-            + $"{Popup_DroneCraft.Colored(rank)}");
+        textAbiName.SetText("txt_atrank", $"<color=#F7E257>{ships.GetName(cellIndexCurrent)}</color>", Popup_DroneCraft.Colored(rank));
         textAbiTip.SetText("");
         SetPlayerDemo().ShowRank(rank);
     }

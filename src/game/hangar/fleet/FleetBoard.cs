@@ -138,7 +138,7 @@ public abstract partial class FleetBoard : Board
     {
         for (var i = 0; i < allAbilityButtons.Length; i++)
             allAbilityButtons[i].Selected = i == index;
-        textAbiTip.SetText($"{LanguageManager.GetText("txt_dronetiprank")} {Popup_DroneCraft.Colored(Fleet.FirstRank + index)}");
+        textAbiTip.SetText("txt_dronetiprank", Popup_DroneCraft.Colored(Fleet.FirstRank + index));
     }
 
     /// <summary>Opens or closes the sheet with the skills. Closed, the preview shows the present rank again.</summary>
@@ -178,7 +178,7 @@ public abstract partial class FleetBoard : Board
             var rank = Fleet.FirstRank + i;
             allAbilityButtons[i].SetAbility(AbilityIcon(i), rank, Device_Get_Data.GetStringRank(rank), owned && RankIndex >= i);
             textAbiInfo[i].SetText(Fleet.GetAbilityInfo(cellIndexCurrent, rank));
-            textAbiCap[i].SetText($"{LanguageManager.GetText("txt_maxlvl")} {Fleet.GetLevelCap(rank)}");
+            textAbiCap[i].SetText("txt_maxlvl", Fleet.GetLevelCap(rank));
         }
     }
 
@@ -194,7 +194,7 @@ public abstract partial class FleetBoard : Board
         var missingExp = Fleet.GetLevelExp(id) - Fleet.Exp;
         var lack = Fleet.GetLevel(id) >= Fleet.GetMaxLevel(id) ? Fleet.GetRank(id) < Fleet.HighestRank ? "txt_evolvefirst" : "txt_levelmax" : "";
         btnUpByCoins.Show(0, Fleet.GetLevelCoins(id), GameDatas.Coins,
-            lack == "" && missingExp > 0 ? Markup.Format(LanguageManager.GetText("txt_needsexp"), missingExp) : lack);
+            lack == "" && missingExp > 0 ? LanguageManager.GetText("txt_needsexp", missingExp) : lack);
         btnUpByGems.Show(1, Fleet.GetLevelGems(id), GameDatas.Gems, lack);
         textDispLevel.SetText($"Lvl. {Fleet.GetLevel(id)}/{Fleet.GetMaxLevel(id)}");
     }

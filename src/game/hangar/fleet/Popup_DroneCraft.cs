@@ -34,7 +34,7 @@ public sealed partial class Popup_DroneCraft : Popup
         craftAnim.SetActive(!isHighest);
         btnGetCards.SetActive(!isHighest);
         btnClose.LocalPosition = btnClose.LocalPosition with { X = isHighest ? 0 : -FootX };
-        textMaxLvl.SetText(isHighest ? "" : $"{LanguageManager.GetText("txt_maxlvl")} <color=#54EA4F>+{fleet.GetCapGain(id)}</color>");
+        textMaxLvl.SetText(isHighest ? "" : "txt_maxlvl", $"<color=#54EA4F>+{fleet.GetCapGain(id)}</color>");
         textDamage.SetText(fleet == Fleet.Drones ? DamageLine(id, rank) : "");
         textAbility.SetText(fleet.GetAbilityInfo(id, evolves ? rank + 1 : rank));
         SetActive(true);
@@ -42,10 +42,9 @@ public sealed partial class Popup_DroneCraft : Popup
 
     static string RankLine(int rank, bool owned)
     {
-        var next = LanguageManager.GetText("txt_upgraderank");
-        if (!owned)
-            return $"{next}: {Colored(rank)}";
-        return rank < Fleet.HighestRank ? $"{next}: {Colored(rank)} > {Colored(rank + 1)}" : $"{LanguageManager.GetText("txt_maxevolution")}: {Colored(rank)}";
+        var isHighest = owned && rank >= Fleet.HighestRank;
+        return LanguageManager.GetText("txt_pair", isHighest ? "txt_maxevolution" : "txt_upgraderank",
+            owned && !isHighest ? $"{Colored(rank)} > {Colored(rank + 1)}" : Colored(rank));
     }
 
     static string DamageLine(int id, int rank)

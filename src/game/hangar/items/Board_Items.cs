@@ -61,10 +61,10 @@ public sealed partial class Board_Items : Board
         var (tab, stat) = (currentTab.index, currentStatIndex);
         var (held, most) = (GetStatPoints(tab, stat), GetMaxPoints(tab, stat));
         iconStat.Show($"icons/drop-items/{tab}-{stat}");
-        textStatName.SetText($"{GetItemName(tab)} - {LanguageManager.GetText("txt_level")} {MyLibrary.ToRoman(stat + 1)}");
+        textStatName.SetText($"{GetItemName(tab)} - {LanguageManager.GetText("txt_levelnumber", MyLibrary.ToRoman(stat + 1)!)}");
         textStatInfo.SetText($"txt_dropitem_info_{tab}_{stat + 1}");
         var reason = !IsInOrder(tab, stat) ? LanguageManager.GetText("txt_unlocklevelsinorder")
-            : !IsOpenToVip(tab, stat) ? $"{LanguageManager.GetText("txt_unlockatvip")} {MyLibrary.ToRoman(GetVipUnlock(tab, stat))}" : "";
+            : !IsOpenToVip(tab, stat) ? LanguageManager.GetText("txt_unlockatvip", MyLibrary.ToRoman(GetVipUnlock(tab, stat))!) : "";
         var complete = IsComplete(tab, stat);
         textComplete.SetText(complete ? $"[{LanguageManager.GetText("txt_completed")}]" : reason);
         textComplete.Color = complete ? completeColor : Palette.Soft;

@@ -19,7 +19,7 @@ public sealed partial class Board_Talents : Widget
     Routine runText;
 
     /// <summary>How a talent is fired, and what brings its points.</summary>
-    public static string Hint => Markup.Format(LanguageManager.GetText("txt_talent_hint"), Player_Talent.coinPerPoint);
+    public static string Hint => LanguageManager.GetText("txt_talent_hint", Player_Talent.coinPerPoint);
 
     public static string NameOf(int talent) => talent is >= 0 and < TalentKinds.Count ? $"txt_techstat_label_{talent + Tech_Talent.startIndex}" : "txt_none";
 
@@ -87,7 +87,7 @@ public sealed partial class Board_Talents : Widget
             entry.SetTalent(TalentKinds.IconOf(talent), NameOf(talent));
         else
             entry.SetTalent(TalentKinds.IconOf(TalentKinds.Count),
-                entry.indexVip == ToCome ? "txt_commingsoon" : $"{LanguageManager.GetText("txt_unlockatvip")} {(int)entry.indexVip}");
+                entry.indexVip == ToCome ? "txt_commingsoon" : LanguageManager.GetText("txt_unlockatvip", (int)entry.indexVip));
         entry.Select(false, entry.IsOpen ? OpenAlpha : ClosedAlpha);
     }
 

@@ -46,7 +46,7 @@ public sealed partial class Stat_Upgrade : Widget
 
     public void SetLevelAndPrice()
     {
-        textVip.SetText(IsOpen ? "" : $"{LanguageManager.GetText("txt_unlockatvip")} {(int)Tech_Talent.GetVipUnlock(statIndex)}");
+        textVip.SetText(IsOpen ? "" : "txt_unlockatvip", (int)Tech_Talent.GetVipUnlock(statIndex));
         textLevel.SetText(!IsOpen ? "" : "Lvl." + (Tech_Datas.IsStatUnlocked(statIndex) ? Tech_Datas.GetStringStatLevel(statIndex) : "0"));
         var (full, price) = (LabRules.IsFull(statIndex), LabRules.GetPrice(statIndex));
         var (complete, poor) = (full && LabRules.IsLabComplete, GameDatas.Coins < price);
@@ -59,7 +59,7 @@ public sealed partial class Stat_Upgrade : Widget
         textBuy.Style = upgrade.label!.Style;
         textBuy.SetText(complete ? "" : full ? "txt_techbuy_lab" : Tech_Datas.IsStatUnlocked(statIndex) ? "txt_techbuy_point" : "txt_unlock");
         if (full)
-            upgrade.Text = complete ? "txt_max" : Markup.Format(LanguageManager.GetText("txt_techbuy_lablevel"), Tech_Datas.GetTechLabLevel() + 2);
+            upgrade.Text = complete ? "txt_max" : LanguageManager.GetText("txt_techbuy_lablevel", Tech_Datas.GetTechLabLevel() + 2);
         else
             upgrade.SetPrice(0, price, !poor);
     }
@@ -72,7 +72,7 @@ public sealed partial class Stat_Upgrade : Widget
         var lit = points > 0 && LabRules.IsFull(statIndex) ? LabRules.PointsPerLevel : points % LabRules.PointsPerLevel;
         for (var i = 0; i < parentPoints.ChildCount; i++)
             parentPoints.Child(i).SetActive(i < lit);
-        textCount.SetText(Markup.Format(LanguageManager.GetText("txt_techpoints"), lit, LabRules.PointsPerLevel));
+        textCount.SetText("txt_techpoints", lit, LabRules.PointsPerLevel);
         if (hasNew && lit > 0)
             parentPoints.Child(lit - 1).Get<Animator>()!.Trigger("Show");
     }

@@ -20,8 +20,8 @@ public sealed class Tech_Display : Component
     public void SetStatLvAndInfo(int stat)
     {
         var points = Tech_Datas.GetTechStatPoints(stat);
-        var now = Markup.Format(LanguageManager.GetText("txt_techvalue_now"), Value(stat, points));
-        var next = Markup.Format(LanguageManager.GetText("txt_techvalue_next"), Value(stat, points + 1));
+        var now = LanguageManager.GetText("txt_techvalue_now", Value(stat, points));
+        var next = LanguageManager.GetText("txt_techvalue_next", Value(stat, points + 1));
         textValue.SetText(LabRules.IsLabComplete && LabRules.IsFull(stat) ? now : $"{now}{between}<color=#5FE84A>{next}</color>");
         textLevel.SetText("Lvl." + Tech_Datas.GetStringStatLevel(stat));
         textDescr.SetText("txt_techstat_desc_" + stat);
@@ -38,7 +38,7 @@ public sealed class Tech_Display : Component
     {
         var gain = Player_Get_Datas.GetStatGain(stat, points);
         if (Player_Get_Datas.GetTalentStartDamage(stat) is > 0 and var damage)
-            return Markup.Format(LanguageManager.GetText("txt_techvalue_damage"), $"{damage * (1 + gain):0}");
+            return LanguageManager.GetText("txt_techvalue_damage", $"{damage * (1 + gain):0}");
         return stat == TechStat.Health ? $"{Player_Get_Datas.StartHp * (1 + gain):0}" : $"+{gain * 100:0}%";
     }
 }

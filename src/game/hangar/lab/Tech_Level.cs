@@ -27,10 +27,8 @@ public sealed class Tech_Level : Widget
     public void SetStarProgress()
     {
         var (level, stars, need) = (Tech_Datas.GetTechLabLevel() + 1, GameDatas.StarCount, Tech_Datas.GetStarToUpgrade());
-        var name = LanguageManager.GetText("txt_techlablvl");
-        textTechLevel.SetText(LabRules.IsLabComplete
-            ? $"{name}: <color=#FF9C1C>{level}</color>"
-            : $"{name}: <color=#FF9C1C>{level}/{Tech_Datas.MAX_LV_TECHLAB + 1}</color>");
+        var shown = LabRules.IsLabComplete ? $"{level}" : $"{level}/{Tech_Datas.MAX_LV_TECHLAB + 1}";
+        textTechLevel.SetText("txt_pair", "txt_techlablvl", $"<color=#FF9C1C>{shown}</color>");
         upgrade.Look = LabRules.IsLabComplete ? Look.Grey : Look.Blue;
         textStarsNeeded.SetActive(!LabRules.IsLabComplete);
         techStarProgress.Text = LabRules.IsLabComplete ? "" : $"<sprite=3> {stars}/{need}";

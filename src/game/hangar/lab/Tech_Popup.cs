@@ -21,7 +21,7 @@ public sealed class Tech_Popup : Popup
         var data = Tech_Ability_Data.All[stat].listDatas[ability];
         statAbi.SetAbility(data.Sprite, data.Level - 1, Tech_Basic.RomanOf(data.Level), true);
         Show("txt_techpopup_unlockability_header",
-            $"{LanguageManager.GetText("txt_techpopup_unlockability_desc")} {Tech_Datas.GetStringAbiName(stat, ability, Tech_Ability_Data.All)}".Trim(),
+            LanguageManager.GetText("txt_techpopup_unlockability_desc", Tech_Datas.GetStringAbiName(stat, ability, Tech_Ability_Data.All)),
             Tech_Datas.GetStringAbiInfo(stat, ability, Tech_Ability_Data.All), isAbility: true);
     }
 
@@ -39,11 +39,10 @@ public sealed class Tech_Popup : Popup
         var gain = next.Most > now.Most ? "\n" + LanguageManager.GetText("txt_techpopup_unlockstatlevel1")
             : next.Start > now.Start ? "\n" + LanguageManager.GetText("txt_techpopup_unlockstatlevel2") : "";
         var (stars, need) = (GameDatas.StarCount, Tech_Datas.GetStarToUpgrade());
-        textCondition.SetText($"{LanguageManager.GetText("txt_techpopupcondition")}: <sprite=3> "
-            + $"<color={(stars < need ? "#FF5A4A" : "#5FE84A")}>{stars}</color>/{need}");
+        textCondition.SetText("txt_pair", "txt_techpopupcondition", $"<sprite=3> <color={(stars < need ? "#FF5A4A" : "#5FE84A")}>{stars}</color>/{need}");
         btnConfirm.Look = LabRules.CanUpgradeLab ? Look.Gold : Look.Grey;
         btnConfirm.SetPrice(1, price, GameDatas.Gems >= price);
-        Show("txt_techpopup_unlocklevel_header", $"{LanguageManager.GetText("txt_techpopup_unlocklevel_desc")} {level + 2}",
+        Show("txt_techpopup_unlocklevel_header", LanguageManager.GetText("txt_techpopup_unlocklevel_desc", level + 2),
             $"{LanguageManager.GetText("txt_techpopup_unlockstatlevel_desc")}{gain}", isAbility: false);
     }
 

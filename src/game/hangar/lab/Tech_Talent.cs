@@ -20,7 +20,7 @@ public sealed partial class Tech_Talent : Tech_Tab
         techPopup.SetActive(false);
         lab.SetStarProgress();
         textHint.SetText(Board_Begin.AreTalentsOpen ? Board_Talents.Hint
-            : Markup.Format(LanguageManager.GetText("txt_talent_from"), Board_Begin.stageUnlockTalents + 1));
+            : LanguageManager.GetText("txt_talent_from", Board_Begin.stageUnlockTalents + 1));
         textHint.Color = Board_Begin.AreTalentsOpen ? Color.White : Palette.Gold;
         SortTalents();
         for (var i = 0; i < rows.Length; i++)

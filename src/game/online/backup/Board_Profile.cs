@@ -27,8 +27,8 @@ public sealed partial class Board_Profile : Popup
     public override void OnEnable()
     {
         base.OnEnable();
-        textAppVersion.Text = $"{LanguageManager.GetText("txt_menu_version")} {App.Version}";
-        textPlace.Text = OnlineServer.IsRemote ? Markup.Format(LanguageManager.GetText("txt_backup_remote"), Markup.Escape(OnlineServer.Name))
+        textAppVersion.SetText("txt_menu_version", App.Version);
+        textPlace.Text = OnlineServer.IsRemote ? LanguageManager.GetText("txt_backup_remote", Markup.Escape(OnlineServer.Name))
             : LanguageManager.GetText(OnlineServer.IsLocal ? "txt_backup_local" : "txt_offline");
         (canRestore, question) = (Unknown, null);
         SetProfile();
@@ -155,14 +155,14 @@ public sealed partial class Board_Profile : Popup
 
     void ShowUser()
     {
-        textUserName.Text = $"<color=#7FB4E6>{LanguageManager.GetText("txt_username")}:</color> {ForeignText.Safe(DataUser.userName, Lengths.Name)}";
+        textUserName.Text = $"<color=#7FB4E6>{LanguageManager.GetText("txt_pair", "txt_username", $"</color>{ForeignText.Safe(DataUser.userName, Lengths.Name)}")}";
         textUserID.Text = "ID: " + ForeignText.Safe(DataUser.userID, Lengths.Key);
     }
 
     void ShowVersion(string version)
     {
         var shown = version == "" ? LanguageManager.GetText("txt_nodatabackup") : ForeignText.Safe(version, LongestVersion);
-        textDataVersion.Text = $"{LanguageManager.GetText("txt_version")}: {shown}";
+        textDataVersion.SetText("txt_pair", "txt_version", shown);
     }
 
     void Copy(string? text)

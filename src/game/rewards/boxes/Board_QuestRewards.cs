@@ -84,14 +84,14 @@ public sealed partial class Board_QuestRewards : Board
         keyProgress.Text = $"{held}/{need}";
         textKeys.Text = RewardNames.Of(Granting.Keys + typeBox);
         keyProgress.Value = held / (float)need;
-        textMissing.Text = price > 0 ? Markup.Format(LanguageManager.GetText("txt_keybox_missing"), $"+{need - held} <sprite={typeBox + 5}>") : "";
+        textMissing.Text = price > 0 ? LanguageManager.GetText("txt_keybox_missing", $"+{need - held} <sprite={typeBox + 5}>") : "";
         btnOpenNow.Text = price > 0 ? $"<sprite=1> {price}" : "txt_open_now";
         dotOpenNow.SetActive(price == 0);
         var wait = KeyBoxes.FreeIn(typeBox);
         btnOpenNow.Look = wait <= 0 ? Look.Blue : Look.Gold;
         btnOpenFree.Usable = wait <= 0;
         dotOpenFree.SetActive(wait <= 0);
-        textTimer.Text = wait <= 0 ? "" : $"{LanguageManager.GetText("txt_free_after")}: {MyLibrary.SecondsToFullString(wait, false)}";
+        textTimer.Text = wait <= 0 ? "" : LanguageManager.GetText("txt_pair", "txt_free_after", MyLibrary.SecondsToFullString(wait, false));
     }
 
     IEnumerable<Wait> UpdateTimer()

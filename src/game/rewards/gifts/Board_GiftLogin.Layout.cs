@@ -43,7 +43,7 @@ public sealed partial class Board_GiftLogin
         panel.Text(0, -2.05f, "txt_idlegift_twice", TextStyles.Body, 3.4f, 9.2f).Color = Palette.Gold;
         textEmpty = panel.SoftBody(0, -0.2f, "txt_idlegift_empty", 3.8f, 8.4f, Align.Centre);
         btnCollect = parentGifts.Button(0, -6.75f, 5.6f, 1.5f, Look.Gold, "txt_collect", OnPressedButtonCollectGifts, size: 7);
-        btnCollect.Text = $"{LanguageManager.GetText("txt_collect")} X{Multiple}";
+        btnCollect.SetText("txt_collecttimes", Multiple);
         coverRewards = Popup.Make<RewardCover>(Object);
     }
 }

@@ -106,8 +106,8 @@ public sealed partial class Board_GiftLogin : Board
         btnCollect.Usable = IdleGift.Coins > 0;
         storeProgress.Value = (float)(IdleGift.Time / IdleGift.MaxTime);
         textTimer.Text = IdleGift.IsFull ? LanguageManager.GetText("txt_timemaximum")
-            : $"{LanguageManager.GetText("txt_timerewards")} {MyLibrary.SecondsToFullString((int)IdleGift.Time, false)}";
-        textCoinRate.Text = $"<sprite=0> {IdleGift.RateCoins}/{LanguageManager.GetText("txt_min")}";
+            : LanguageManager.GetText("txt_timerewards", MyLibrary.SecondsToFullString((int)IdleGift.Time, false));
+        textCoinRate.SetText("txt_min", $"<sprite=0> {IdleGift.RateCoins}");
     }
 
     IEnumerable<Wait> UpdateTextTimers()

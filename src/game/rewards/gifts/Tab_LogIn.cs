@@ -25,9 +25,8 @@ public sealed class Tab_LogIn : Widget
         indexTab = day;
         var need = Board_GiftLogin.DayLogInCounts[day];
         var isCollected = Board_GiftLogin.IsCollectGift(day);
-        textHeader.SetText($"{LanguageManager.GetText("txt_dailylogin_gift")} {need} "
-            + $"{LanguageManager.GetText(need == 1 ? "txt_loginforday" : "txt_loginfordays")}");
-        textCountDays.SetText($"{LanguageManager.GetText("txt_day")} {Math.Min(logIns, need)}/{need}");
+        textHeader.SetText("txt_dailylogin_gift", need);
+        textCountDays.SetText("txt_day", Math.Min(logIns, need), need);
         textCountDays.Color = textHeader.Color = isCollected ? Palette.Good : Color.White;
         btnReward.SetActive(!isCollected);
         objectCollected.SetActive(isCollected);

@@ -63,7 +63,7 @@ public sealed partial class Board_BattlePass : Board
         processRenderer.Value = level == last ? 1 : (kills - from) / (float)(to - from);
         processRenderer.Text = level == last ? $"{kills}" : $"{kills}/{to}";
         textKills.Text = level == last ? LanguageManager.GetText("txt_battlepass_maxlvreached")
-            : Markup.Format(LanguageManager.GetText("txt_battlepass_killmore"), to - kills);
+            : LanguageManager.GetText("txt_battlepass_killmore", to - kills);
         foreach (var tab in tabs)
             tab.SetMarks();
     }
@@ -85,9 +85,7 @@ public sealed partial class Board_BattlePass : Board
             var wasOpen = IsSeasonOpen;
             if (CheckSeasonOpening() && !wasOpen)
                 Refresh();
-            textTimeReset.Text =
-                $"{LanguageManager.GetText(IsSeasonOpen ? "txt_season_end" : "txt_season_start")} "
-                    + $"{MyLibrary.SecondsToFullString(Math.Max(0, TimeLeft), false)}";
+            textTimeReset.SetText(IsSeasonOpen ? "txt_season_end" : "txt_season_start", MyLibrary.SecondsToFullString(Math.Max(0, TimeLeft), false));
             yield return Wait.Seconds(1);
         }
     }

@@ -143,34 +143,24 @@ public sealed partial class Board_Quest : Board
 
         panelAll.SetActive(ClearedQuests != Taken);
         textRemain.Text = CanCollectAll ? LanguageManager.GetText("txt_quest_completed")
-            : $"{LanguageManager.GetText("txt_remain")}: <color=#FFFFFF>{numberQuests - ClearedQuests}</color>";
+            : LanguageManager.GetText("txt_pair", "txt_remain", $"<color=#FFFFFF>{numberQuests - ClearedQuests}</color>");
         btnCollectAll.Usable = CanCollectAll;
     }
 
-    static string GetQuestInfo(int quest, int level)
-    {
-        var target = allQuestMaxValues[quest][level];
-        var text = LanguageManager.GetText("txt_quest_info_" + quest);
-        return quest switch
-        {
-            0 => text,
-            < Stages => $"{text} {target} {LanguageManager.GetText(target < 2 ? "txt_time" : "txt_times")}",
-            _ => Markup.Format(text, target),
-        };
-    }
+    static string GetQuestInfo(int quest, int level) => LanguageManager.GetText("txt_quest_info_" + quest, allQuestMaxValues[quest][level]);
 
     IEnumerable<Wait> UpdateTimers()
     {
         while (true)
         {
             var left = MyLibrary.GetDailyTimeSpanToReset();
-            textReset.Text = $"{LanguageManager.GetText("txt_quest_reset")}: {MyLibrary.GetStringTimeSpan(left, 2)}";
-            textQuestsCleared.Text = $"{LanguageManager.GetText("txt_clearquest")}:\n{MyLibrary.GetStringTimeSpan(left, 3)}";
+            textReset.SetText("txt_pair", "txt_quest_reset", MyLibrary.GetStringTimeSpan(left, 2));
+            textQuestsCleared.SetText("txt_clearquest", MyLibrary.GetStringTimeSpan(left, 3));
             for (var box = 0; box < KeyBoxes.Count; box++)
             {
                 var wait = KeyBoxes.FreeIn(box);
                 textFree[box].Text = wait <= 0 ? LanguageManager.GetText("txt_free_now")
-                    : $"{LanguageManager.GetText("txt_free_after")}: {MyLibrary.SecondsToFullString(wait, false)}";
+                    : LanguageManager.GetText("txt_pair", "txt_free_after", MyLibrary.SecondsToFullString(wait, false));
                 textFree[box].Style = wait <= 0 ? freeStyle : TextStyles.Caption;
                 dotBoxes[box].SetActive(KeyBoxes.IsReady(box));
             }

@@ -42,7 +42,7 @@ public sealed partial class Board_BigShop : Widget
                 ShowCells();
             }
             secondsLeft = left;
-            textTimer.Text = Markup.Format(LanguageManager.GetText("txt_newgoods"), MyLibrary.SecondsToStringHHMMSS(left));
+            textTimer.SetText("txt_newgoods", MyLibrary.SecondsToStringHHMMSS(left));
             yield return Wait.RealSeconds(1);
         }
     }
@@ -111,9 +111,9 @@ public sealed partial class Board_BigShop : Widget
                 allCells[group][cell].SetInfomations(offer, PictureOf(offer), NameOf(offer), owned >= offer.Price);
             }
         if (ResetCost == 0)
-            btnReset.Text = $"{LanguageManager.GetText("text_reset")} {LanguageManager.GetText("txt_free")}";
+            btnReset.Text = LanguageManager.GetText("text_reset", "txt_free");
         else
-            btnReset.Text = $"{LanguageManager.GetText("text_reset")} <sprite=1> {ResetCost}";
+            btnReset.Text = LanguageManager.GetText("text_reset", $"<sprite=1> {ResetCost}");
     }
 
     static string PictureOf(SaleOffer offer) => offer.Pack.dataIndex switch

@@ -63,7 +63,7 @@ public sealed partial class Board_ShopEnergy : Board
 
     void Refresh()
     {
-        textHeld.Text = Markup.Format(LanguageManager.GetText("txt_energy_held"), GameDatas.Energy, Ceiling);
+        textHeld.SetText("txt_energy_held", GameDatas.Energy, Ceiling);
         textTimeAds.Text = TimeLeft > 0 ? MyLibrary.SecondsToString(TimeLeft) : "";
         btnFree.Look = IsFull || TimeLeft > 0 ? Look.Grey : Look.Gold;
         btnBuy.Look = IsFull ? Look.Grey : Look.Blue;

@@ -37,7 +37,7 @@ public sealed partial class Board_ShopGems : Widget
     }
 
     void ShowOffer() =>
-        offer.Show(TimeLeft is > 0 and var left ? Markup.Format(LanguageManager.GetText("txt_nextfree"), MyLibrary.SecondsToStringHHMMSS(left)) : "");
+        offer.Show(TimeLeft is > 0 and var left ? LanguageManager.GetText("txt_nextfree", MyLibrary.SecondsToStringHHMMSS(left)) : "");
 
     protected override void Layout()
     {

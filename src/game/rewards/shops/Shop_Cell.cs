@@ -20,8 +20,8 @@ public sealed class Shop_Cell : Widget
         iconRenderer.Show(icon);
         textValues.Text = "x" + offer.Amount;
         textName.SetText(name);
-        textStock.Text = $"{LanguageManager.GetText("txt_stock")}: {offer.Left}/{offer.MaxStock}";
-        textBonus.Text = $"{100 - offer.Percent}% {LanguageManager.GetText("txt_off")}";
+        textStock.SetText("txt_pair", "txt_stock", $"{offer.Left}/{offer.MaxStock}");
+        textBonus.SetText("txt_off", 100 - offer.Percent);
         tag.Art = Assets.Get<Art>(offer.IsFree ? "ui/tag-green" : "ui/tag-red");
         textBonus.Style = offer.IsFree ? TextStyles.ButtonGreen : TextStyles.ButtonRed;
 

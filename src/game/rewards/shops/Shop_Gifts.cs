@@ -42,7 +42,7 @@ public sealed partial class Shop_Gifts : Widget
 
     void ShowOffer() =>
         pack.Show(IsOnOffer ? ""
-            : Markup.Format(LanguageManager.GetText("txt_nextfree"), MyLibrary.GetStringTimeSpanNoChar(MyLibrary.GetDailyTimeSpanToReset())));
+            : LanguageManager.GetText("txt_nextfree", MyLibrary.GetStringTimeSpanNoChar(MyLibrary.GetDailyTimeSpanToReset())));
 
     void Refresh()
     {

@@ -71,7 +71,7 @@ public sealed partial class Board_Vip : Board
         vipProgress.Value = points / (float)need;
         vipProgress.Text = $"{points}/{need}";
         textTip.Text = level < Levels
-            ? Markup.Format(LanguageManager.GetText("txt_needvippoint"), need - points, level + 1)
+            ? LanguageManager.GetText("txt_needvippoint", need - points, level + 1)
             : LanguageManager.GetText("txt_vipmax");
         SetDisplayVip(Math.Max(level, 1));
     }
@@ -114,7 +114,7 @@ public sealed partial class Board_Vip : Board
         oldPrice.SetActive(!isBought && cost > 0);
         textOldPrice.Text = $"<sprite=1> {allCostFakeVipRewards[shown - 1]}";
         textSpecialState.Text = isBought ? LanguageManager.GetText("txt_purchased")
-            : isReached ? "" : $"{LanguageManager.GetText("txt_unlockatvip")} {shown}";
+            : isReached ? "" : LanguageManager.GetText("txt_unlockatvip", shown);
         ShowFreeButton();
     }
 
@@ -122,7 +122,7 @@ public sealed partial class Board_Vip : Board
     {
         var isCurrent = shown == GameDatas.PlayerVipLevel;
         btnFree.SetActive(isCurrent && !IsGetVipFree);
-        textFreeState.Text = !isCurrent ? Markup.Format(LanguageManager.GetText("txt_viponly"), shown)
+        textFreeState.Text = !isCurrent ? LanguageManager.GetText("txt_viponly", shown)
             : IsGetVipFree ? MyLibrary.GetStringTimeSpanNoChar(MyLibrary.GetDailyTimeSpanToReset()) : "";
     }
 }

@@ -41,7 +41,7 @@ public sealed class Popup_PremiumDailyRewards : Popup
             var (index, info) = parts[i];
             var row = window.Inset(0, 1.15f - i * 1.6f, 7.6f, 1.48f);
             row.Icon(-3, 0, "rewards/" + index, 1.1f);
-            row.Body(-2.2f, 0, "", 3.8f, 4.2f).Text = Markup.Format(LanguageManager.GetText(info), "<color=#FFC800>", "</color>");
+            row.Body(-2.2f, 0, "", 3.8f, 4.2f).Text = LanguageManager.GetText(info, "<color=#FFC800>", "</color>");
             row.Number(3.45f, 0, "+" + Shop_Pack.GetValueByIndex(Shop_Pack.PremiumDailyRewards, index), 5, align: Align.Right);
         }
         window.SoftBody(0, -3.4f, "txt_premium_explained", 3.5f, 7.4f, Align.Centre);

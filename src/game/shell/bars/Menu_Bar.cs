@@ -36,7 +36,7 @@ public sealed class Menu_Bar : Widget
     {
         StartRoutine(ShowMarks());
         if (GameDatas.StarCount < StarsForItems)
-            allButtons[Items].Lock(Markup.Format(LanguageManager.GetText("txt_droid_commingsoon"), StarsForItems));
+            allButtons[Items].Lock(LanguageManager.GetText("txt_droid_commingsoon", StarsForItems));
     }
 
     IEnumerable<Wait> ShowMarks()

@@ -26,7 +26,7 @@ public sealed partial class Board_Home
     void OpenVersus(int? search)
     {
         if (!IsVersusOpen)
-            (popupNotice ??= Popup.Make<Popup_Notice>(Object)).Show(Markup.Format(LanguageManager.GetText("txt_requireUnlockStage"), stageUnlockPVP));
+            (popupNotice ??= Popup.Make<Popup_Notice>(Object)).Show(LanguageManager.GetText("txt_requireUnlockStage", stageUnlockPVP));
         else
             AccountPrompts.SignIn(signingIn, isIn =>
             {

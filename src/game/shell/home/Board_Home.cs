@@ -160,7 +160,7 @@ public sealed partial class Board_Home : Board
             Fill(parentDrones[slot], "Prefabs/Drones/Drone_", Drone_Saved_Datas.GetDroneUsed(slot), ref shownDrones[slot]);
             noDrone[slot].SetActive(shownDrones[slot] == 0);
             var ship = Fleet.Ships.GetName(shownPlayers[slot]);
-            textPlayers[slot].Text = Fleet.Ships.IsOwned(shownPlayers[slot]) ? ship : Markup.Format(LanguageManager.GetText("txt_lent_name"), ship);
+            textPlayers[slot].Text = Fleet.Ships.IsOwned(shownPlayers[slot]) ? ship : LanguageManager.GetText("txt_lent_name", ship);
             textDrones[slot].SetText(shownDrones[slot] == 0 ? "txt_emptyslot" : Fleet.Drones.GetName(shownDrones[slot]));
         }
     }

@@ -56,7 +56,7 @@ public sealed class Home_Loader : Component
             return;
         var holder = toast.Child(0);
         holder.Child(1).Get<Label>()!.SetText("txt_login");
-        holder.Child(2).Get<Label>()!.SetText($"{LanguageManager.GetText("txt_loginday")} {Board_GiftLogin.LogInCount}");
+        holder.Child(2).Get<Label>()!.SetText("txt_loginday", Board_GiftLogin.LogInCount);
         holder.Child(3).SetActive(false);
         toast.SetActive(true);
     }

@@ -7,7 +7,6 @@ public sealed class LoadingCover : Widget
 {
     const float HopEvery = 0.15f, DroidPitch = 3;
     const int FadeSteps = 10;
-    const string Loading = "txt_loading";
 
     public SceneObject parentDroids = null!;
     public Label textProgress = null!;
@@ -38,7 +37,7 @@ public sealed class LoadingCover : Widget
     public void Show(float share)
     {
         bar.Value = share;
-        textProgress.Text = $"{LanguageManager.GetText(Loading)} {MathF.Round(share * 100)}%";
+        textProgress.SetText("txt_loading", MathF.Round(share * 100));
     }
 
     protected override void Layout()
@@ -55,6 +54,6 @@ public sealed class LoadingCover : Widget
         }
         bar = Object.Bar(0, -0.6f, 7.4f, 0.32f, Palette.Cyan);
         bar.Value = 0;
-        textProgress = Object.Caption(0, -1.25f, Loading, 3.8f);
+        textProgress = Object.Caption(0, -1.25f, "", 3.8f);
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class Menu_Manager : Widget
     public override void OnStart()
     {
         ShowMusic();
-        textVersion.Text = $"{LanguageManager.GetText("txt_menu_version")} {App.Version}";
+        textVersion.SetText("txt_menu_version", App.Version);
         popupUpdate.animEventCallback = Preload;
         FadeScreen.Reveal(FadeInSpeed, () => StartRoutine(CheckingForUpdates()));
 

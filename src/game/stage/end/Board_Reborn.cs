@@ -42,8 +42,10 @@ public sealed partial class Board_Reborn : Board
         addPA.SetActive(Tech_Datas.HasOverdrive);
 
         var limit = GP_Datas.maxCountReborn;
-        var title = LanguageManager.GetText("txt_reborn");
-        textReborn.SetText(limit == -1 ? title : $"{title}: {limit - count + 1}/{limit}");
+        if (limit == -1)
+            textReborn.SetText("txt_reborn");
+        else
+            textReborn.SetText("txt_pair", "txt_reborn", $"{limit - count + 1}/{limit}");
         btnContinueByGems.Text = $"{LanguageManager.GetText("txt_continue")}<sprite=1>{Player_Get_Datas.GetCostReborn(count)}";
         ShowProgress(0);
         StartRoutine(FillBar());

@@ -92,9 +92,8 @@ public sealed class GP_Display : Component
         moneyAnim.Refresh();
         if (GameMode.playMode != PlayMode.FightBoss)
             return;
-        textWave.Text = $"<color=#D9334B>{LanguageManager.GetText("txt_boss_name_" + GameMode.indexBoss)}</color>\n"
-            + $"<size=7>{LanguageManager.GetText("txt_wave")} {GameMode.waveIndex + 1}/8</size>";
-        textWaveCount.Text = Markup.Format(LanguageManager.GetText("txt_hud_wave"), GameMode.waveIndex + 1, Campaign.Board_FightBoss.Waves);
+        textWave.Text = $"<color=#D9334B>{LanguageManager.GetText(RunName.KeyOf(PlayMode.FightBoss))}</color>\n<size=7>{RunName.Wave}</size>";
+        textWaveCount.Text = RunName.Wave;
         animTextWave.SetActive(true);
         animTextWave.Trigger("Slide");
     }

@@ -204,7 +204,7 @@ public sealed partial class GP_Tutorials : Widget
         through(StepCode.DroneButtonsOnly);
         GP_Time.Freeze(Freeze);
         tutobjUseDroneSkill.SetActive(true);
-        tutobjUseDroneSkill.GetInChildren<Label>()!.SetText(Markup.Format(LanguageManager.GetText("txt_tut_drone"), GP_UI.DroneKeys[slot]));
+        tutobjUseDroneSkill.GetInChildren<Label>()!.SetText(LanguageManager.GetText("txt_tut_drone", GP_UI.DroneKeys[slot]));
         var button = display.allButtons[SkillColumn.FirstDrone + slot];
         efxFocusButton = Focus(button);
         DarkenAround(button);

@@ -27,18 +27,12 @@ public sealed partial class Board_Pause
         LookThroughInterface();
     }
 
-    static string TitleOfRun()
+    static string TitleOfRun() => GameMode.playMode switch
     {
-        static string Text(string key) => LanguageManager.GetText(key);
-        return GameMode.playMode switch
-        {
-            PlayMode.Normal => $"{Text("txt_stage")} {GP_Setup.stageIndex + 1} <color=#FFCF33FF>[{Text("txt_stagemode_" + Stage_Datas.ModeCurrent)}]</color>",
-            PlayMode.FightBoss => $"<color=#D9334B>{Text("txt_boss_name_" + GameMode.indexBoss)}</color> [{Text("txt_wave")} {GameMode.waveIndex + 1}/8]",
-            PlayMode.Challange => Text("txt_challange_name_" + GameMode.indexChallange),
-            PlayMode.Survival => Text("txt_survival"),
-            _ => Text("txt_pvp"),
-        };
-    }
+        PlayMode.Normal => RunName.OfStage(GP_Setup.stageIndex, Stage_Datas.ModeCurrent, " <color=#FFCF33FF>", "</color>"),
+        PlayMode.FightBoss => $"<color=#D9334B>{LanguageManager.GetText(RunName.KeyOf(PlayMode.FightBoss))}</color> [{RunName.Wave}]",
+        var mode => RunName.KeyOf(mode),
+    };
 
     /// <summary>The three missions of the stage; gives the height that they take.</summary>
     float AddMissions()

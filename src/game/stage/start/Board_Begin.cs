@@ -70,18 +70,12 @@ public sealed partial class Board_Begin : Widget
     /// <summary>Whether an ability is offered and none taken yet.</summary>
     bool MustChoose => realAbilities.Count > 0 && abilityIndex == Nothing;
 
-    static string Title()
+    static string Title() => GameMode.playMode switch
     {
-        var text = LanguageManager.GetText;
-        return GameMode.playMode switch
-        {
-            PlayMode.Normal => $"{text("txt_stage")} {GP_Setup.stageIndex + 1}\n<size=6>[{text("txt_stagemode_" + GP_Setup.stageMode)}]</size>",
-            PlayMode.Challange => text("txt_challange_name_" + GameMode.indexChallange),
-            PlayMode.Survival => text("txt_survival"),
-            PlayMode.PVP => text("txt_pvp"),
-            _ => "",
-        };
-    }
+        PlayMode.Normal => RunName.OfStage(GP_Setup.stageIndex, GP_Setup.stageMode, "\n<size=6>", "</size>"),
+        PlayMode.FightBoss => "",
+        var mode => RunName.KeyOf(mode),
+    };
 
     IEnumerable<Wait> BringShip()
     {

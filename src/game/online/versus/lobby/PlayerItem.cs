@@ -32,7 +32,7 @@ public sealed class PlayerItem : Widget
         if (player == null)
             return;
         playerNameText.Text = ForeignText.Safe(player.playerName, Lengths.Name);
-        scoreText.Text = Markup.Format("Elo points: {0}", player.points);
+        scoreText.Text = $"Elo points: {player.points}";
         if (isNew)
             animator.Trigger("Enter");
     }

@@ -58,6 +58,6 @@ public sealed partial class BoardEndGamePVP
         note.LocalPosition = new Vector3(0, -height / 2 + Foot / 2 + 0.08f, 0);
         first.SetActive(ownRank == 1);
         other.SetActive(ownRank != 1);
-        textFirst.Text = textOther.Text = Markup.Format(LanguageManager.GetText("txt_versus_place"), ownRank);
+        textFirst.Text = textOther.Text = LanguageManager.GetText("txt_versus_place", ownRank);
     }
 }
