@@ -38,7 +38,7 @@ public sealed class RewardCover : Popup
         for (var i = 0; i < rewards.Count; i++)
         {
             var reward = rewards[i];
-            var tag = takeBonus != null && i == rewards.Count - 1 ? LanguageManager.GetText("txt_bonus").Trim() : reward.Tag;
+            var tag = takeBonus != null && i == rewards.Count - 1 ? LanguageManager.GetText("txt_bonus") : reward.Tag;
             cells[i].Show(reward.Index, reward.Amount, reward.Device, reward.CardOf, tag);
         }
         rows.maxColumnCount = rewards.Count > UsualColumns * UsualColumns ? MostColumns : UsualColumns;

@@ -103,11 +103,11 @@ public sealed class RunSettlement
             return;
         Granting.SaveDataReward(Granting.Coins, Coins);
         if (Board_Endgame.listUseItems[1])
-            Add(new Reward(Granting.Coins, BonusOfItem * Coins, Tag: "X2" + LanguageManager.GetText("txt_bonus")));
+            Add(new Reward(Granting.Coins, BonusOfItem * Coins, Tag: LanguageManager.GetText("txt_bonustimes", 2)));
         if (GameDatas.PlayerVipLevel > VipOfBonus)
             Add(new Reward(Granting.Coins, BonusOfVip * Coins, Tag: "X2Vip"));
         if (PlayMode == PlayMode.Normal)
-            Add(new Reward(Granting.Coins, BonusOfStage * Coins, Tag: "X3" + LanguageManager.GetText("txt_premium")));
+            Add(new Reward(Granting.Coins, BonusOfStage * Coins, Tag: LanguageManager.GetText("txt_premium", 3)));
     }
 
     /// <summary>Each card found in the run is a ship's, a drone's, or once a few wing coins.</summary>

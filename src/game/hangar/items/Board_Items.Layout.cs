@@ -22,7 +22,7 @@ public sealed partial class Board_Items
     {
         Object.World("orbit");
         var top = Object.Edge(Anchor.Top);
-        top.Title(-2.3f, 7.4f, "txt_battleitems", 7.4f, 5.2f);
+        top.Title(-2.3f, 7.4f, "txt_items", 7.4f, 5.2f);
         textWingCoins = top.Counter(2.95f, 7.4f, 2.5f, "menu/wing-coin");
         top.Caption(3.1f, 6.88f, "txt_wingcoins", 2.4f, 2.8f);
         top.IconButton(4.6f, 7.4f, 0.7f, "menu/plus", OnPressedButtonAddWingCoins);

@@ -82,7 +82,7 @@ public static class IdleGift
     {
         if (Coins < 1)
             return null;
-        var tag = multiple == 1 ? "" : $"X{multiple}{LanguageManager.GetText("txt_bonus")}";
+        var tag = multiple == 1 ? "" : LanguageManager.GetText("txt_bonustimes", multiple);
         var rewards = new List<Reward>();
         foreach (var (index, amount) in GetContent())
             switch (index)

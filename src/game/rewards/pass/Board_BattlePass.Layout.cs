@@ -26,7 +26,7 @@ public sealed partial class Board_BattlePass
         textKills = panel.Body(-2.65f, -0.45f, "", 3.8f, 7);
 
         Object.Heading(-Tab_BattlePass.CellX, 4.5f, "txt_free", 4.4f, align: Align.Centre);
-        Object.Text(Tab_BattlePass.CellX, 4.5f, "txt_vip", TextStyles.Coins, 4.8f);
+        Object.Text(Tab_BattlePass.CellX, 4.5f, "txt_bonus", TextStyles.Coins, 4.8f);
         parentTabs = Object.List(0, -1.75f, 10.1f, 11.8f, Tab_BattlePass.Pitch);
         parentTabs.view!.fixedViewPortOnEnable = false;
         for (var level = 0; level < tabs.Length; level++)

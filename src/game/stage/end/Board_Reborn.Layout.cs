@@ -10,7 +10,7 @@ public sealed partial class Board_Reborn
     Bar bar = null!;
     SceneObject handler = null!, addPA = null!;
     Counter textGems = null!;
-    Label textReborn = null!;
+    Label textReborn = null!, textInfo = null!;
     Button btnContinueFree = null!, btnContinueByGems = null!;
 
     protected override void Layout()
@@ -18,7 +18,7 @@ public sealed partial class Board_Reborn
         textGems = Object.Edge(Anchor.Top).Counter(3.6f, 8.9f, 2.6f, "menu/gem");
         var panel = Object.Panel(0, 0.6f, 8.8f, 7.8f);
         panel.Title(0, 2.9f, "txt_reborn_title", 8, 8);
-        panel.Body(0, 1.9f, "txt_reborn_info", 3.6f, 7.8f, Align.Centre);
+        textInfo = panel.Body(0, 1.9f, "txt_reborn_info", 3.6f, 7.8f, Align.Centre);
         bar = panel.Bar(0, 0.3f, BarWidth, 0.44f);
         handler = panel.Picture(0, 0.4f, "ships/10001/portrait", 1.1f).Object;
         textReborn = panel.Heading(0, -0.8f, "", 4, 8, Align.Centre);

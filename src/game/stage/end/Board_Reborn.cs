@@ -41,6 +41,12 @@ public sealed partial class Board_Reborn : Board
         btnContinueByGems.SetActive(count > 1);
         addPA.SetActive(Tech_Datas.HasOverdrive);
 
+        // In versus the first one too is offered only to those who could pay for it.
+        if (GameMode.playMode == PlayMode.PVP && count == 1)
+            textInfo.SetText("txt_reborn_versus", Player_Get_Datas.GetCostReborn(count));
+        else
+            textInfo.SetText("txt_reborn_info");
+
         var limit = GP_Datas.maxCountReborn;
         if (limit == -1)
             textReborn.SetText("txt_reborn");
