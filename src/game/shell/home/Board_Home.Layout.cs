@@ -84,7 +84,7 @@ public sealed partial class Board_Home
     static Button AddExtra(SceneObject top, float x, string icon, string text, Action click)
     {
         var button = top.IconButton(x, 7.35f, 1, icon == "" ? "" : "menu/" + icon, click);
-        button.Object.Caption(0, -0.78f, text, 2.7f, 1.6f);
+        button.Object.Caption(0, -0.78f, text, 2.7f, 1.45f);
         return button;
     }
 }
