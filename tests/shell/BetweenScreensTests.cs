@@ -125,7 +125,8 @@ public class BetweenScreensTests
     [Fact]
     public void The_question_about_a_rank_is_forgotten_when_another_ship_is_asked_for()
     {
-        var visit = new Visit("BoardPlayers", null, "200 tap 3.2 -1.35", "240 tap 2.15 -5.25", $"300 {Crown}", $"340 {MenuHome}", "400 tap 2.55 2.3").Until(290);
+        string[] script = ["200 tap 3.2 -1.35", "240 tap 2.15 -5.25", $"300 {Crown}", $"340 {MenuHome}", "400 tap 2.55 2.3"];
+        var visit = new Visit("BoardPlayers", null, script).Until(290);
         Assert.Equal([typeof(Board_Shop)], Visit.Boards());
         visit.Until(440);
         Assert.Equal([typeof(Board_Players)], Visit.Boards());

@@ -65,7 +65,8 @@ public sealed class Popup_Fotification : Popup
         gate.Show(isReady ? "map/gate-open" : "map/gate");
         textPlace.SetText(isLast ? "" : "txt_zone_name_" + (fIndex + 1));
         textCondition.Text = isReady ? LanguageManager.GetText("txt_fortification_done")
-            : LanguageManager.GetText("txt_pair", "txt_fortification_condition", $"<sprite=3> {GameDatas.StarCount}/{Stage_Datas.GetStarFotificationUnlock(fIndex)}\n")
+            : LanguageManager.GetText("txt_pair", "txt_fortification_condition",
+                $"<sprite=3> {GameDatas.StarCount}/{Stage_Datas.GetStarFotificationUnlock(fIndex)}\n")
                 + LanguageManager.GetText(isLast ? "txt_commingsoon" : "txt_fortification_gotocollectstar");
         textCondition.Color = isReady ? Palette.Good : Palette.Text;
     }

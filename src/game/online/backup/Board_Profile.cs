@@ -155,7 +155,8 @@ public sealed partial class Board_Profile : Popup
 
     void ShowUser()
     {
-        textUserName.Text = $"<color=#7FB4E6>{LanguageManager.GetText("txt_pair", "txt_username", $"</color>{ForeignText.Safe(DataUser.userName, Lengths.Name)}")}";
+        var name = "</color>" + ForeignText.Safe(DataUser.userName, Lengths.Name);
+        textUserName.Text = $"<color=#7FB4E6>{LanguageManager.GetText("txt_pair", "txt_username", name)}";
         textUserID.Text = "ID: " + ForeignText.Safe(DataUser.userID, Lengths.Key);
     }
 
