@@ -1,5 +1,6 @@
 using Quorvane.Campaign;
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Stage;
 using Quorvane.Tests.Enemies;
 
@@ -62,5 +63,18 @@ public class ChallengeTests
         field.Run(0.2f);
         Assert.Equal((!rammerDies, escortDies ? 1 : 0, !escortDies), (enemy.ActiveSelf, lost, escort.ActiveSelf));
         Assert.Equal(rammerDies, ship.hpCrt is > 0 and < 6799);
+    }
+
+    [Fact]
+    public void An_extra_life_used_after_the_escort_is_lost_lets_the_run_end()
+    {
+        var flight = new Flight(new RunOptions { Challenge = 0, Preset = "veteran" }).Start();
+        GP_Datas.allAbilities.Add(RunAbility.ExtraLife);
+        flight.Post(EventID.ChallangeFailedEvent);
+        flight.Run(30);
+        for (var i = 0; i < 2; i++)
+            flight.Ship.Get<IDamageable>()!.TakeDamage(new Damager(1e6f), true);
+        Assert.Equal((1, 1f), (GP_Datas.rebornNow, Time.Scale));
+        Assert.True(flight.Host.RunUntil(() => Scenes.Index == (int)LoadingManager.Scene.Endgame, 300));
     }
 }

@@ -31,14 +31,16 @@ public sealed partial class Player_Controller
 
     void OnExtralife() => StartRoutine(DoExtraLife());
 
-    /// <summary>The game stands still until the finger is up, then goes on slowly while health flows back.</summary>
+    /// <summary>
+    /// The game stands still until the finger is up, then goes on slowly while health flows back. A run that is over waits for nobody.
+    /// </summary>
     IEnumerable<Wait> DoExtraLife()
     {
         playerHealthScript.GainHealth(1);
         BeginRevival();
         GP_Time.Freeze(LifeFreeze);
         GP_Controller.lockOnlyPosition = GP_Controller.lockRestoreTime = true;
-        while (!noTouch() || GP_States.gameState != GameState.Playing)
+        while (!IsRunOver && (!noTouch() || GP_States.gameState != GameState.Playing))
             yield return Wait.Frame;
 
         if (PoolingManager.GetObject(Effects.Critical, ShipPosition - new Vector3(0, 0, 0.5f)) is { } text)
@@ -46,7 +48,7 @@ public sealed partial class Player_Controller
             text.GetInChildren<Label>(true)?.SetText("txt_ability_name_16");
             text.SetActive(true);
         }
-        GP_Time.Unfreeze(LifeFreeze, GP_Time.Restart);
+        GP_Time.Unfreeze(LifeFreeze, IsRunOver ? 1 : GP_Time.Restart);
         StartRoutine(HealHp());
         GP_Controller.lockOnlyPosition = GP_Controller.lockRestoreTime = false;
     }
@@ -64,6 +66,7 @@ public sealed partial class Player_Controller
         }
     }
 
+    static bool IsRunOver => GP_States.gameState == GameState.Endgame;
     static bool noTouch() => !Input.PointerDown && !Input.PointerHeld && !Input.PointerUp && Input.Touches.Length == 0;
 
     /// <summary>The player has taken a continue: the ship that was in front is back with full health.</summary>
