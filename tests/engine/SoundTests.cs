@@ -20,11 +20,12 @@ public class SoundTests
         for (var i = 0; i < 6; i++)
             host.Frame();
         Speaker.Paused = true;
-        var click = Play(0.1f);
+        var (click, lateLoop) = (Play(0.1f), Play(0.1f, true));
         for (var i = 0; i < 60; i++)
             host.Frame();
         Assert.Equal((true, true, false), (shot.Playing, loop.Playing, click.Playing));
-        Assert.Equal(0.1f, shot.Position, 3);
+        Assert.Equal((0.1f, true), (MathF.Round(shot.Position, 3), lateLoop.Held));
+        lateLoop.Stop();
         loop.Stop();
         Speaker.Paused = false;
         Assert.False(loop.Playing);

@@ -83,6 +83,8 @@ public class BattleTests
             Assert.True(flight.Host.RunUntil(() => BoardManager.currentBoard == BoardID.BoardReborn, 200));
             var board = Scenes.First<Board_Reborn>()!;
 
+            Assert.True(AudioManager.Pause);
+
             // Whoever still wants to pause the lost battle gives nothing up.
             board.Escape();
             flight.Run(35);
@@ -90,7 +92,8 @@ public class BattleTests
             board.GetInChildren<Button>()!.OnButtonDown(default);
             board.GetInChildren<Button>()!.OnButtonUp(null, default);
             flight.Run(2);
-            Assert.Equal((GameState.Playing, left, true), (GP_States.gameState, GameDatas.Gems, flight.Ship.Get<IAlive>()!.IsAlive()));
+            Assert.Equal((GameState.Playing, left, true, false),
+                (GP_States.gameState, GameDatas.Gems, flight.Ship.Get<IAlive>()!.IsAlive(), AudioManager.Pause));
         }
         flight.KillShip();
         flight.Run(200);

@@ -84,7 +84,8 @@ public sealed class Voice
         if (Sound == null)
             return;
         started = Time.ExactReal;
-        held = -1;
+        // A click is heard during the pause; a loop belongs to what stands still.
+        held = Loop && Speaker.Paused && !IgnorePause ? started : -1;
         Starts++;
         playing = true;
         Speaker.Begin(this);

@@ -21,8 +21,9 @@ public class VersusPilotTests
         Assert.True(flight.Host.RunUntil(() => GameMode.playMode == PlayMode.PVP && RunFigures.Current.Kills > 0, 6000));
         flight.Post(EventID.OnExitReborn);
         Assert.True(flight.Host.RunUntil(() => Launch.Reached("results"), 600));
-        Assert.Equal((4, 3), (RunFigures.Current.Ranking.Count, RunFigures.Current.Ranking.Count(row => row.Bot)));
+        Assert.Equal((4, 3, true), (RunFigures.Current.Ranking.Count, RunFigures.Current.Ranking.Count(row => row.Bot), AudioManager.Pause));
         Assert.True(flight.Host.RunUntil(() => BoardManager.currentBoard == BoardID.BoardHome, 600));
+        Assert.False(AudioManager.Pause);
         Assert.Null(PVPManager.currentRoom);
     }
 }

@@ -157,10 +157,10 @@ public sealed class AudioManager : Singleton<AudioManager>
     public override void OnCreate()
     {
         Speaker.Paused = false;
-        Scenes.Changed += ResetMusicScale;
+        Scenes.Changed += BeginScene;
     }
 
-    public override void OnDestroy() => Scenes.Changed -= ResetMusicScale;
+    public override void OnDestroy() => Scenes.Changed -= BeginScene;
 
     public override void OnFrame()
     {
@@ -180,7 +180,15 @@ public sealed class AudioManager : Singleton<AudioManager>
             StepMusic();
     }
 
-    static void ResetMusicScale() => MusicScale = 1;
+    // What a pause still holds belongs to the scene that is gone.
+    void BeginScene()
+    {
+        foreach (var voice in busy)
+            if (voice.Held)
+                voice.Stop();
+        Pause = false;
+        MusicScale = 1;
+    }
 
     // A slider that only shows the silence of a muted game must not overwrite the volume; raised, it ends the silence.
     static void SetVolume(string key, float value)

@@ -36,6 +36,7 @@ public sealed partial class Board_Reborn : Board
         var count = Math.Max(GP_Datas.countReborn, 1);
         isQuiting = false;
         openedAt = Time.Real;
+        AudioManager.Pause = true;
         textGems.Value = GameDatas.Gems;
         btnContinueFree.SetActive(count <= 1);
         btnContinueByGems.SetActive(count > 1);
@@ -55,6 +56,12 @@ public sealed partial class Board_Reborn : Board
         btnContinueByGems.Text = $"{LanguageManager.GetText("txt_continue")}<sprite=1>{Player_Get_Datas.GetCostReborn(count)}";
         ShowProgress(0);
         StartRoutine(FillBar());
+    }
+
+    public override void CloseBoard()
+    {
+        base.CloseBoard();
+        AudioManager.Pause = false;
     }
 
     public override void Escape() => OnPressedButtonBack();

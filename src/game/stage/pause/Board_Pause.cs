@@ -52,7 +52,6 @@ public sealed partial class Board_Pause : Board
             label.SetActive(true);
         }
         base.CloseBoard();
-        AudioManager.Pause = false;
     }
 
     public override void Escape() => OnPressedButtonResume();
@@ -83,6 +82,7 @@ public sealed partial class Board_Pause : Board
     {
         this.PostEvent(EventID.ResumeGameEvent);
         GP_Time.Unfreeze("pause", GP_Time.Restart);
+        AudioManager.Pause = false;
     }
 
     /// <summary>Goes to the screen on which the run was prepared, or to the one before it. The battle stands still until it is gone.</summary>

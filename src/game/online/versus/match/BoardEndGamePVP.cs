@@ -35,6 +35,7 @@ public sealed partial class BoardEndGamePVP : Widget
         SetActive(true);
         GP_Time.Freeze("ranking");
         AudioManager.ClearSound();
+        AudioManager.Pause = true;
         Ask(answered => match.Finish(_ => answered()), () => Setup(match.playersSave));
     }
 
