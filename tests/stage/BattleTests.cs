@@ -100,6 +100,20 @@ public class BattleTests
         Assert.Equal((true, "defeat", GameState.Endgame), (RunFigures.Current.Decided, RunFigures.Current.Outcome, GP_States.gameState));
     }
 
+    [Theory]
+    [InlineData(AllClipName.Bgm_Game3, AllClipName.Bgm_Game3)]
+    [InlineData(AllClipName.None, AllClipName.Bgm_Game2)]
+    public void A_continue_brings_the_music_back_or_leaves_the_piece_that_began_meanwhile(AllClipName before, AllClipName after)
+    {
+        var flight = new Flight(new RunOptions { Stage = 3, Preset = "veteran" }).Start();
+        flight.KillShip();
+        AudioManager.PlayMusic(before, false, true);
+        Assert.True(flight.Host.RunUntil(() => BoardManager.currentBoard == BoardID.BoardReborn, 200));
+        AudioManager.PlayMusic(AllClipName.Bgm_Game2, false, true);
+        flight.Post(EventID.OnReborn);
+        Assert.Equal(after, AudioManager.currentMusic);
+    }
+
     [Fact]
     public void An_enemy_that_got_lost_holds_no_victory_up()
     {

@@ -191,7 +191,9 @@ public sealed partial class GP_Manager : Component
         GP_Time.Unfreeze("continue", GP_Time.Restart);
         gpDatas.isTransforming = false;
         GP_States.gameState = GameState.Playing;
-        AudioManager.PlayMusic(clipNameCurrent, false, true);
+        // Between two pieces there was none, and the next may have begun meanwhile.
+        if (clipNameCurrent != AllClipName.None)
+            AudioManager.PlayMusic(clipNameCurrent, false, true);
     }
 
     /// <summary>The run is lost.</summary>
