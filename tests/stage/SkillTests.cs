@@ -1,5 +1,6 @@
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Ship;
 using Quorvane.Stage;
 
 namespace Quorvane.Tests.Stage;
@@ -25,6 +26,28 @@ public class SkillTests
         Assert.True(GP_Datas.IsDroneAbilityReady(0));
         commands.OnUsePlayerSkill();
         Assert.Equal((1, 2), (GP_Datas.countOverdrive, GameDatas.OverDrive));
+    }
+
+    [Fact]
+    public void A_shock_brings_no_skill_back_while_one_runs()
+    {
+        var flight = new Flight(new RunOptions { Stage = 3, Preset = "veteran", Invincible = true });
+        GameDatas.OverDrive = 3;
+        flight.Start().Run(5);
+        var commands = Scenes.First<GP_Controller>()!;
+        commands.OnUsePlayerSkill();
+        flight.Post(EventID.EMPAttack);
+        var beam = flight.Ship.GetInChildren<Player_Ability>()!.shieldObject;
+        for (var lasted = 0; beam.ActiveInTree; lasted++)
+        {
+            Assert.True(lasted < 600);
+            commands.OnUsePlayerSkill();
+            flight.Run(1);
+        }
+        Assert.Equal(1, GP_Datas.countOverdrive);
+        flight.Run(2);
+        commands.OnUsePlayerSkill();
+        Assert.Equal(0, GP_Datas.countOverdrive);
     }
 
     [Fact]

@@ -37,6 +37,9 @@ public sealed class GP_Display : Component
 
     bool isOver;
 
+    /// <summary>When the skill in use has ended.</summary>
+    float skillEnds;
+
     public override void OnCreate()
     {
         for (var slot = 0; slot < 2; slot++)
@@ -57,7 +60,7 @@ public sealed class GP_Display : Component
         this.RegisterListener(EventID.OnPlayerUpdateLevel, level => parentPointLv.Show((int)level!));
         this.RegisterListener(EventID.OnPlayerChangeTalentPoint, points => SetStateButtonTalent((int)points!));
         this.RegisterListener(EventID.LockSkills, _ => HideSkillButtons());
-        this.RegisterListener(EventID.UnlockSkills, _ => ShowSkillButtons());
+        this.RegisterListener(EventID.UnlockSkills, _ => UnlockSkills());
         this.RegisterListener(EventID.OnPlayerTakeDamage, _ => FlashDamage());
         this.RegisterListener(EventID.OnSpeedBoost, seconds => speedBoostUI.Action((float)seconds!));
         this.RegisterListener(EventID.AddCoin, _ => moneyAnim.Refresh());
@@ -220,7 +223,17 @@ public sealed class GP_Display : Component
     void HideSkillsFor(float duration)
     {
         HideSkillButtons();
+        skillEnds = Time.Now + duration;
         Delay(nameof(ShowSkillButtons), duration);
+    }
+
+    // A skill runs on through a shock, and another one would break it off.
+    void UnlockSkills()
+    {
+        if (Time.Reached(skillEnds))
+            ShowSkillButtons();
+        else
+            Delay(nameof(ShowSkillButtons), skillEnds - Time.Now);
     }
 
     void ShowOwnedSkills(int first)
