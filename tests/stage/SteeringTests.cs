@@ -58,9 +58,11 @@ public class SteeringTests
     public void The_hint_about_the_speed_ends_by_its_button_or_by_the_pause_it_points_at(bool byButton)
     {
         var flight = Begin();
+        Hold(flight, 5);
         Store.Set(GP_Tutorials.SpeedHintDone, 0);
         GP_Tutorials.instance!.StartTutTimeScale();
-        flight.Run(2);
+        Hold(flight, 2);
+        Release(flight, 2);
         Assert.Equal((GameState.Paused, 0f), (GP_States.gameState, Time.Scale));
         Assert.NotNull(Seen("txt_tut_speed"));
         var ok = Assert.IsType<Label>(Seen("txt_ok"));
@@ -78,6 +80,35 @@ public class SteeringTests
         }
         Assert.Null(Seen("txt_tut_speed"));
         Assert.Equal((GameState.Playing, byButton ? 1 : GP_Time.Restart), (GP_States.gameState, Time.Scale));
+        Release(flight, 500);
+        Assert.Equal(byButton ? GP_Time.timeSlowed : GP_Time.Restart, Time.Scale);
+    }
+
+    [Fact]
+    public void A_pause_a_continue_and_a_victory_end_the_slow_down_of_a_ship_left_alone()
+    {
+        var flight = Begin();
+        LeaveAlone();
+        PressEscape(flight);
+        PressEscape(flight);
+        Assert.Equal(GP_Time.Restart, Time.Scale);
+        LeaveAlone();
+        flight.Post(EventID.OnReborn);
+        flight.Run(2);
+        Assert.Equal(GP_Time.Restart, Time.Scale);
+
+        Quorvane.Enemies.MapController.Instance!.SetSpawnEnemy(false);
+        LeaveAlone();
+        GP_Datas.Instance.listActiveEnemies.Clear();
+        flight.Post(EventID.SpawnEndedEvent);
+        Assert.True(flight.Host.RunUntil(() => RunFigures.Current.Decided, 600));
+
+        void LeaveAlone()
+        {
+            Hold(flight, 90);
+            Release(flight, 500);
+            Assert.Equal(GP_Time.timeSlowed, Time.Scale);
+        }
     }
 
     [Fact]

@@ -84,6 +84,7 @@ public sealed class GP_Endgame : Component
 
         decided = victory;
         gpDisplay.HidePause();
+        gP_Manager.gpController.WakeUp();
         GP_Time.SetPace(1);
         yield return Wait.Seconds(Calm);
         while (Exists(MapController.Instance) && MapController.Instance!.bootsFast)

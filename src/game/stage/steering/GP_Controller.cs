@@ -74,8 +74,14 @@ public sealed partial class GP_Controller : Component
 
         // The death may have broken off a change, which then never brings its button back.
         gpDisplay.ShowChangeButton();
-        isHoldPlayer = false;
-        isResumming = true;
+        WaitForPress();
+    }
+
+    /// <summary>Ends the slow-down of a ship that was left alone.</summary>
+    public void WakeUp()
+    {
+        CancelDelayed(nameof(FallAsleep));
+        isSleep = false;
     }
 
     public override void OnStart()
@@ -178,8 +184,7 @@ public sealed partial class GP_Controller : Component
         speedLerp = speed;
         isHoldPlayer = true;
         gpDisplay.HoldPlayer();
-        CancelDelayed(nameof(FallAsleep));
-        isSleep = false;
+        WakeUp();
     }
 
     void OnTouchMove(object? payload)
@@ -207,21 +212,28 @@ public sealed partial class GP_Controller : Component
             gpStateAnimPlayer.SetStateAnimationPlayer(StateAnimationPlayer.Idle, 1, true);
     }
 
+    // A finger that is lifted while a hint stops the game has left the ship alone as well.
     void OnTouchUp(object? finger)
     {
-        if (!IsSteered)
+        if (IsSteered)
+            Release((Vector3)finger!);
+        else if (!isHoldPlayer)
             return;
-        if (!lockOnlyPosition)
-            position = (Vector3)finger!;
-        gpStateAnimPlayer.SetStateAnimationPlayer(StateAnimationPlayer.Idle, 1, true);
         isHoldPlayer = false;
+        CancelDelayed(nameof(FallAsleep));
+        Delay(nameof(FallAsleep), IdleAfter);
+    }
+
+    void Release(Vector3 finger)
+    {
+        if (!lockOnlyPosition)
+            position = finger;
+        gpStateAnimPlayer.SetStateAnimationPlayer(StateAnimationPlayer.Idle, 1, true);
         gpDisplay.ReleasePlayer(player.Position);
         if (GP_Setup.autoChangePosition)
             gpDisplay.HoverUI(false);
         if ((GP_Setup.autoChange || GP_Tutorials.AsksForChange) && !isCharging)
             OnChangePlayer(true);
-        CancelDelayed(nameof(FallAsleep));
-        Delay(nameof(FallAsleep), IdleAfter);
     }
 
     void OnHold(object? payload)
@@ -240,9 +252,16 @@ public sealed partial class GP_Controller : Component
 
     void OnResume(object? _)
     {
+        WaitForPress();
+        GP_States.gameState = GameState.Playing;
+    }
+
+    /// <summary>The ship follows the finger again when it comes down anew.</summary>
+    void WaitForPress()
+    {
         isHoldPlayer = false;
         isResumming = true;
-        GP_States.gameState = GameState.Playing;
+        WakeUp();
     }
 
     void OnAddOverdrive(object? charges)
