@@ -57,6 +57,18 @@ public class RevivalTests
     }
 
     [Fact]
+    public void Whoever_changes_ship_as_the_protection_ends_flies_a_solid_ship()
+    {
+        var flight = new Flight();
+        Kill(flight);
+        flight.ship.PostEvent(EventID.OnReborn);
+        flight.Run(2.7f);
+        flight.ship.ChangePlayerTypes(false, null);
+        flight.Run(1);
+        Assert.Equal((10002, 1f), (Shown(flight), flight.ship.player!.GetInChildren<Animator>()!.Alpha));
+    }
+
+    [Fact]
     public void A_shock_that_ends_while_the_ship_is_dead_starts_no_weapon_but_the_skills_come_back_with_the_ship()
     {
         var flight = new Flight(10005);

@@ -122,9 +122,11 @@ public sealed partial class Player_Controller
         droid?.SetActive(true);
     }
 
+    // Both ships, since one may be on its way to take the other's place.
     void SetAlpha(float alpha)
     {
-        if (player != null && FigureOf(player) is { } figure)
-            figure.Alpha = alpha;
+        for (var i = 0; i < parentPlayers.ChildCount; i++)
+            if (parentPlayers.Child(i) is var ship && WeaponOf(ship) != null && FigureOf(ship) is { } figure)
+                figure.Alpha = alpha;
     }
 }
