@@ -1,5 +1,6 @@
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Ship;
 using Quorvane.Stage;
 
 namespace Quorvane.Tests.Ship;
@@ -23,5 +24,16 @@ public class PickUpTests
         GP_Datas.coinCount = before;
         flight.ship.PostEvent(EventID.CollectItems, PoolingManager.GetObject(coin));
         Assert.Equal(before + worth, GP_Datas.coinCount);
+    }
+
+    [Fact]
+    public void Super_power_taken_during_a_change_goes_to_the_ship_that_comes()
+    {
+        var flight = new Flight(10002, 10006);
+        flight.ship.ChangePlayerTypes(false, null);
+        flight.Run(0.3f);
+        flight.ship.playerPhysicsScript.onSuperPow!(flight.root);
+        flight.Run(1);
+        Assert.Equal(3, flight.root.GetInChildren<Saw_Physics>()!.Object.Scale.X, 0.01f);
     }
 }

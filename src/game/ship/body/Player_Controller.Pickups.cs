@@ -57,10 +57,11 @@ public sealed partial class Player_Controller
 
     void OnSuperPowerUp(SceneObject item)
     {
-        if (player == null)
+        // During a change the ship that comes is the one that fires.
+        if (playerIngameScript.currentPlayer is not { } weapon)
             return;
-        WeaponOf(player)!.SuperPowerUp();
-        this.PostEvent(EventID.OnPlayerSupperUp, new Vec3AndFloat(player.Position, playerIngameScript.timeSuperPowerUp));
+        weapon.SuperPowerUp();
+        this.PostEvent(EventID.OnPlayerSupperUp, new Vec3AndFloat(weapon.Position, playerIngameScript.timeSuperPowerUp));
     }
 
     void OnCollectOverdrive(SceneObject item) => this.PostEvent(EventID.OnGetItemOverdrive, item.Position);
