@@ -112,6 +112,26 @@ public class SteeringTests
     }
 
     [Fact]
+    public void A_ship_that_dies_in_a_lesson_takes_its_text_along_until_it_is_back()
+    {
+        var flight = new Flight(new RunOptions { Stage = 1, Preset = "veteran" }, ignoresDevices: false);
+        GP_Tutorials.IndexTutorial = 1;
+        flight.Start();
+        for (var turn = 0; turn < 30 && Seen("txt_tut_goon") == null; turn++)
+        {
+            Hold(flight, 20);
+            Release(flight, 1);
+        }
+        Assert.NotNull(Seen("txt_tut_goon"));
+        flight.KillShip();
+        Release(flight, 2);
+        Assert.Null(Seen("txt_tut_goon"));
+        flight.Post(EventID.OnReborn);
+        Release(flight, 2);
+        Assert.NotNull(Seen("txt_tut_goon"));
+    }
+
+    [Fact]
     public void Each_lesson_takes_away_its_own_hand()
     {
         var flight = Begin(() => Array.ForEach([GP_Tutorials.MainSkillDone, GP_Tutorials.SpeedHintDone], lesson => Store.Set(lesson, 0)));

@@ -56,7 +56,8 @@ public sealed partial class GP_Tutorials : Widget
     // The end of the run ends every lesson.
     public override void OnFrame()
     {
-        Object.Fade = BoardManager.IsOpenBoard(BoardID.BoardPause) ? 0 : 1;
+        // Neither a board nor a lost ship leaves room for a lesson.
+        Object.Fade = GP_States.gameState == GameState.Paused && !ShowsSettings ? 0 : 1;
         // One hand at a time.
         efxFocusButton?.SetActive(!ShowsSettings);
         if (GP_States.gameState != GameState.Endgame || !AnythingShown && !AsksForChange)
