@@ -15,7 +15,7 @@ public static class Log
     static string? folder;
     static readonly List<string> warnings = [], errors = [];
 
-    public static LogLevel Level { get; set; } = LogLevel.Warning;
+    public static LogLevel Level { get; set; } = App.Developer ? LogLevel.Message : LogLevel.Warning;
     public static IReadOnlyList<string> Warnings => warnings;
     public static IReadOnlyList<string> Errors => errors;
     public static int WarningCount { get; private set; }

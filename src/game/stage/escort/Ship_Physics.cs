@@ -15,7 +15,10 @@ public sealed class Ship_Physics : Component
 
     public override void OnTriggerBegin(Collider other)
     {
-        if (other.Object.Tag != Tag.Enemy || other.Get<Obj_Collider>() is not { } proxy || proxy.GetIDamageable() is not { } enemy)
+        if (other.Object.Tag != Tag.Enemy)
+            return;
+        Log.Message("HIT");
+        if (other.Get<Obj_Collider>() is not { } proxy || proxy.GetIDamageable() is not { } enemy)
             return;
         var id = proxy.GetId();
         if (id == EnemyIds.HarmlessGiant || proxy.GetIHealth() is not { } health)

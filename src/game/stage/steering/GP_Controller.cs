@@ -150,7 +150,13 @@ public sealed partial class GP_Controller : Component
     public void OnUseDroneSkill(int slot)
     {
         var record = GP_Datas.Instance;
-        if (!MayUseSkill || droneParent.Child(slot).ChildCount == 0 || !GP_Datas.IsDroneAbilityReady(slot))
+        Log.Message($"Click : {slot}");
+        if (!MayUseSkill)
+            return;
+        var isReady = GP_Datas.IsDroneAbilityReady(slot);
+        Log.Message($"GP_Datas.Instance.isUsingSkill : {record.isUsingSkill}");
+        Log.Message($"GP_Datas.IsDroneAbilityReady(_indexSlot) : {isReady}");
+        if (!isReady || droneParent.Child(slot).ChildCount == 0)
             return;
         onSkillDrone?.Invoke();
         record.isUsingSkill = true;
