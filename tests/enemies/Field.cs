@@ -1,3 +1,6 @@
+// The tests mean this one; the size of the field is Core.Field there.
+global using Field = Quorvane.Tests.Enemies.Field;
+
 using Quorvane.Core;
 using Quorvane.Enemies;
 using Quorvane.Stage;

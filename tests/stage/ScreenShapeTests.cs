@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Enemies;
 using Quorvane.Stage;
 
 namespace Quorvane.Tests.Stage;
@@ -28,5 +29,32 @@ public class ScreenShapeTests
         // What flies to the bar in the battle arrives where the interface shows it.
         var seen = battle.ToScreen(health - new Vector3(0, battle.Size - 9.6f, 0));
         Assert.Equal(over.ToScreen(health).Y, seen.Y, 1f);
+    }
+
+    [Fact]
+    public void The_close_view_of_the_launch_leaves_nothing_small()
+    {
+        var flight = new Flight(new RunOptions { Stage = 9, Preset = "stage9" }, hasPicture: true).Start();
+        flight.Post(EventID.OnPlayerUpdateHp, 1f);
+        flight.Run(2);
+        var edges = new List<ObjectFullScreen>();
+        Scenes.All(edges);
+        Assert.Equal(2, edges.Count);
+        Assert.All(edges, edge => Assert.True(edge.Get<Sprite>()!.Size is { X: >= 10.8f, Y: >= 19.2f }, $"{edge.Get<Sprite>()!.Size}"));
+
+        var enemies = new List<Enemy_Sub>();
+        var seen = 0;
+        for (var i = 0; i < 600; i++)
+        {
+            flight.Run(1);
+            Scenes.All(enemies);
+            foreach (var enemy in enemies)
+                if (MathF.Abs(enemy.Position.X) < 5.3f && MathF.Abs(enemy.Position.Y) is > 7.1f and < 9.5f)
+                {
+                    seen++;
+                    Assert.True(enemy.IsCanAttack);
+                }
+        }
+        Assert.True(seen > 0);
     }
 }

@@ -5,8 +5,8 @@ namespace Quorvane.Combat;
 /// <summary>Looks for something to aim at. Shields, and whatever can't be hurt or is dead, are never chosen.</summary>
 public static class TargetFinder
 {
-    /// <summary>What every screen shows, and the same with room above and below.</summary>
-    public static readonly Vector2 Field = new(10.8f, 19.2f), TallField = new(10.8f, 24);
+    /// <summary>The field, with room above and below.</summary>
+    public static readonly Vector2 TallField = new(2 * Field.Side, 24);
 
     static readonly List<Collider> found = [];
 

@@ -1,4 +1,5 @@
 using Quorvane.Combat;
+using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Enemies;
 
@@ -11,8 +12,6 @@ namespace Quorvane.Stage;
 public sealed class SkyMeter : Component
 {
     const int Every = 6, Few = 3;
-
-    static readonly Vector2 picture = new(10.8f, 19.2f);
 
     readonly List<Collider> found = [];
     readonly HashSet<SceneObject> seen = [];
@@ -54,12 +53,12 @@ public sealed class SkyMeter : Component
     {
         seen.Clear();
         found.Clear();
-        Physics.AllInBox(Vector2.Zero, picture, 0, Layer.Bullet | Layer.Enemy | Layer.Default, found);
+        Physics.AllInBox(Field.Middle, Field.Size, 0, Layer.Bullet | Layer.Enemy | Layer.Default, found);
         foreach (var one in found)
             if (Threats.Includes(one))
                 seen.Add(one.GetInParents<Enemy_Controller>()?.Object ?? one.Object);
         foreach (var enemy in GP_Datas.Instance.listActiveEnemies)
-            if (Exists(enemy) && enemy.ActiveInTree && MathF.Abs(enemy.Position.X) < picture.X / 2 && MathF.Abs(enemy.Position.Y) < picture.Y / 2)
+            if (Exists(enemy) && enemy.ActiveInTree && Field.Holds(enemy.Position))
                 seen.Add(enemy);
         foreach (var beam in BeamLine.Lit)
             if (beam.isEnemy)
@@ -71,7 +70,7 @@ public sealed class SkyMeter : Component
     {
         foreach (var enemy in GP_Datas.Instance.listActiveEnemies)
         {
-            if (!Exists(enemy) || entered.Contains(enemy) || !EnemyIds.IsBossOrMiniBoss(enemy.Get<Core.IPooling>()?.GetID() ?? 0))
+            if (!Exists(enemy) || entered.Contains(enemy) || !EnemyIds.IsBossOrMiniBoss(enemy.Get<IPooling>()?.GetID() ?? 0))
                 continue;
             if (!IsOpen(enemy))
                 return true;

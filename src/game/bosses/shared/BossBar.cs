@@ -58,7 +58,7 @@ public sealed class BossBar : Component
         }
         holder!.Fade = Maths.MoveTowards(holder.Fade, lives && boss.HasAppeared ? 1 : 0, FadeSpeed * Time.Delta);
         if (Camera.Main is { } camera)
-            holder.Position = (camera.Position.XY() + new Vector2(Height / 2, Margin - camera.Size + RowPitch * shown.IndexOf(this))).WithZ();
+            holder.Position = (camera.Position.XY() + new Vector2(Height / 2, Margin - Field.HalfHeight + RowPitch * shown.IndexOf(this))).WithZ();
         if (!lives && holder.Fade == 0)
             Enabled = false;
     }

@@ -1,4 +1,4 @@
-using Quorvane.Combat;
+using Quorvane.Core;
 
 namespace Quorvane.Bosses;
 
@@ -29,7 +29,7 @@ public sealed class TailChain : Component
     public void Shatter()
     {
         for (var i = 0; i < links.Count; i += LinksApart)
-            if (Boundary.Screen.Holds(links[i].Position))
+            if (Field.Holds(links[i].Position))
                 Debris.Throw(links[i]);
         Object.SetActive(false);
     }

@@ -8,7 +8,7 @@ namespace Quorvane.Combat;
 /// </summary>
 public sealed class Beam : Component
 {
-    const float ReportTime = 1 / 60f, Side = 5.4f, Top = 9.6f, BeyondEdge = 2;
+    const float ReportTime = 1 / 60f, BeyondEdge = 2;
 
     static readonly List<Hit> hits = [];
 
@@ -35,12 +35,11 @@ public sealed class Beam : Component
 
     readonly List<Vector3> listPoints = [];
     BeamLine[] lines = [];
-    float beamLength, sinceReport, yMin = -Top;
+    float beamLength, sinceReport;
     bool hasShot;
 
     public override void OnCreate()
     {
-        yMin = Top - 2 * MathF.Min(Camera.Main?.Size ?? Top, ObjectScaler.clampCamSize);
         lines = new BeamLine[beamType == BeamType.Reflex ? maxReflexCount : 1];
         for (var i = 0; i < lines.Length; i++)
         {
@@ -148,8 +147,8 @@ public sealed class Beam : Component
         listPoints.Add(at);
         for (var i = 0; i < maxReflexCount; i++)
         {
-            var toSide = MathF.Abs(way.X) < 0.0001f ? float.MaxValue : ((way.X > 0 ? Side : -Side) - at.X) / way.X;
-            var toEdge = MathF.Abs(way.Y) < 0.0001f ? float.MaxValue : ((way.Y > 0 ? Top : yMin) - at.Y) / way.Y;
+            var toSide = MathF.Abs(way.X) < 0.0001f ? float.MaxValue : ((way.X > 0 ? Field.Side : -Field.Side) - at.X) / way.X;
+            var toEdge = MathF.Abs(way.Y) < 0.0001f ? float.MaxValue : ((way.Y > 0 ? Field.Top : Field.Bottom) - at.Y) / way.Y;
             var leaves = toEdge <= toSide;
             at += (way * (leaves ? toEdge + BeyondEdge : MathF.Max(0, toSide))).WithZ();
             listPoints.Add(at);

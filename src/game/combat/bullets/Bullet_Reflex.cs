@@ -1,3 +1,5 @@
+using Quorvane.Core;
+
 namespace Quorvane.Combat;
 
 /// <summary>Bounces off the edges of the screen some times before it leaves.</summary>
@@ -19,7 +21,7 @@ public sealed class Bullet_Reflex : Bullet_Linearly
         if (!actived || stop)
             return;
         Advance(rootBltSpd * Time.Delta);
-        if (!stop && countReflex < maxCountReflex && !Boundary.Screen.Holds(Position))
+        if (!stop && countReflex < maxCountReflex && !Field.Holds(Position))
             Reflect();
     }
 
@@ -27,16 +29,17 @@ public sealed class Bullet_Reflex : Bullet_Linearly
 
     void Reflect()
     {
-        var (place, way) = (Position, velocityVector);
-        if (place.X * way.X > 0 && MathF.Abs(place.X) > Boundary.Screen.xMax)
+        var (inside, way) = (Field.Clamp(Position), velocityVector);
+        var beyond = Position - inside;
+        if (beyond.X * way.X > 0)
             way.X = -way.X;
-        if (place.Y * way.Y > 0 && MathF.Abs(place.Y) > Boundary.Screen.yMax)
+        if (beyond.Y * way.Y > 0)
             way.Y = -way.Y;
         if (way == velocityVector)
             return;
         countReflex++;
         velocityVector = way;
-        Position = Boundary.Screen.Clamp(place);
+        Position = inside;
         Angle = Maths.AngleOf(way.XY()) - 90;
     }
 }

@@ -1,3 +1,5 @@
+using Quorvane.Core;
+
 namespace Quorvane.Combat;
 
 /// <summary>Holds its launch angle for a moment, then follows its target.</summary>
@@ -51,7 +53,7 @@ public sealed class Homing_Missile : Missile
 
     protected override void DestroyedEffect(Vector3 at)
     {
-        if (InView(at))
+        if (Field.Holds(at))
             base.DestroyedEffect(at);
     }
 }

@@ -1,3 +1,5 @@
+using Quorvane.Core;
+
 namespace Quorvane.Combat;
 
 /// <summary>
@@ -78,7 +80,7 @@ public abstract class Missile : Bullet_Flight
     protected override void OnDestroyed()
     {
         TellEnd();
-        if (InView(Position))
+        if (Field.Holds(Position))
             DestroyedEffect(Position);
         End();
     }
@@ -96,13 +98,10 @@ public abstract class Missile : Bullet_Flight
     {
         Physics.AllInCircle(Position.XY(), checkRange, bulletInfo.targetLayer, listCols, MostFound);
         for (var i = listCols.Count - 1; i >= 0; i--)
-            if (!Boundary.Screen.Holds(listCols[i].Position))
+            if (!Field.Holds(listCols[i].Position))
                 listCols.RemoveAt(i);
         return listCols;
     }
-
-    protected static bool InView(Vector3 place) =>
-        MathF.Abs(place.X) < 5.4f && place.Y < 9.6f && place.Y > 9.6f - 2 * (Camera.Main?.Size ?? 9.6f);
 
     bool End()
     {

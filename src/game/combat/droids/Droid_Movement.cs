@@ -45,7 +45,7 @@ public abstract class Droid_Movement : Component
     /// <summary>Takes the first thing on the screen that it may look for.</summary>
     public virtual void GetTarget(Layer layer)
     {
-        if (Physics.InBox(Vector2.Zero, TargetFinder.Field, 0, layer) is { } first)
+        if (Physics.InBox(Field.Middle, Field.Size, 0, layer) is { } first)
             target = first;
     }
 
@@ -81,11 +81,11 @@ public abstract class Droid_Movement : Component
         freePosition = new Vector3(Chance.Range(-RoamX, RoamX), Chance.Range(-RoamY, RoamY), player?.Position.Z ?? 0);
     }
 
-    protected static bool IsSeen(SceneObject? thing) => Exists(thing) && thing!.ActiveInTree && Boundary.Screen.Holds(thing.Position);
+    protected static bool IsSeen(SceneObject? thing) => Exists(thing) && thing!.ActiveInTree && Field.Holds(thing.Position);
 
     SceneObject? FindEnemy()
     {
-        Physics.AllInBox(Vector2.Zero, TargetFinder.Field, 0, enemyLayer, found);
+        Physics.AllInBox(Field.Middle, Field.Size, 0, enemyLayer, found);
         foreach (var collider in found)
             if (IsNear(collider))
                 return collider;

@@ -47,7 +47,7 @@ public sealed class Droid_Movement1 : Droid_Movement
 
     void CollectItems()
     {
-        Physics.AllInBox(Vector2.Zero, TargetFinder.Field, 0, targetLayer, items);
+        Physics.AllInBox(Field.Middle, Field.Size, 0, targetLayer, items);
         foreach (var collider in items)
             if (IsSeen(collider) && collider.Object != player)
                 Collect(collider);

@@ -1,3 +1,5 @@
+using Quorvane.Core;
+
 namespace Quorvane.Combat;
 
 /// <summary>The volley gun of ordinary enemies.</summary>
@@ -24,5 +26,5 @@ public class Machine_Gun_Attack : VolleyGun
     protected override void OnStartTurnShoot() => eventStart?.Invoke();
     protected override void OnEndTurnShoot() => eventEnded?.Invoke();
     protected override bool IsSilenced => isStunned;
-    protected override bool MayFire() => typeDelay != TypeDelay.Border || Boundary.Screen.Holds(Position);
+    protected override bool MayFire() => typeDelay != TypeDelay.Border || Field.Holds(Position);
 }

@@ -7,8 +7,8 @@ public sealed class BgObjectScaler : Stretcher
 
     public override void OnStart()
     {
-        Stretch(height: 2 * CameraSize);
+        Stretch(height: 2 * CameraScaler.Size);
         if (parentAnchorOnTop || unAnchorTop)
-            LocalPosition = new Vector3(0, (CameraSize - UIObjectAnchors.haftOfH) * (parentAnchorOnTop ? 1 : -1), LocalPosition.Z);
+            LocalPosition = new Vector3(0, (CameraScaler.Size - UIObjectAnchors.haftOfH) * (parentAnchorOnTop ? 1 : -1), LocalPosition.Z);
     }
 }

@@ -5,6 +5,7 @@ public sealed class CameraScaler : Component
 {
     public List<Camera> orthographicCameras = [];
 
+    public static float Aspect => (float)Screen.Width / Screen.Height;
     public static float Size => Math.Max((float)Screen.Height / Screen.Width * UIObjectAnchors.haftOfW, UIObjectAnchors.haftOfH);
 
     public void Add(Camera camera)

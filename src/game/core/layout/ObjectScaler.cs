@@ -8,5 +8,5 @@ public sealed class ObjectScaler : Stretcher
 
     public bool isFullScreen = true;
 
-    public override void OnStart() => Stretch(height: Math.Min(CameraSize, clampCamSize) * (isFullScreen ? 2 : PictureSize.Y / UIObjectAnchors.haftOfH));
+    public override void OnStart() => Stretch(height: Math.Min(CameraScaler.Size, clampCamSize) * (isFullScreen ? 2 : PictureSize.Y / UIObjectAnchors.haftOfH));
 }

@@ -5,5 +5,5 @@ public sealed class ScaleObject : Stretcher
 {
     const float Widest = 0.75f;
 
-    public override void OnStart() => Stretch(width: 2 * CameraScaler.Size * Math.Min(Camera.Main!.Aspect, Widest) / Scale.X);
+    public override void OnStart() => Stretch(width: 2 * CameraScaler.Size * Math.Min(CameraScaler.Aspect, Widest) / Scale.X);
 }

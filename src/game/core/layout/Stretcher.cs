@@ -6,9 +6,6 @@ public abstract class Stretcher : Component
     public Sprite? objectScale;
     public BoxCollider? boxScale;
 
-    /// <summary>Half the height that the main camera sees.</summary>
-    protected static float CameraSize => Camera.Main!.Size;
-
     protected Vector2 PictureSize => objectScale?.Size ?? objectScale?.Art?.Size ?? Vector2.Zero;
 
     /// <summary>What isn't given stays.</summary>

@@ -6,7 +6,7 @@ public sealed class UIObjectAnchors : Component
     public const float haftOfW = 5.4f, haftOfH = 9.6f;
     const float Narrowest = 10 / 23f, Widest = 0.75f;
 
-    /// <summary>The main one when none is set.</summary>
+    /// <summary>Without one the whole picture counts, however close the battle's camera is.</summary>
     public Camera? uiCamera;
     public Anchor anchor;
     public bool playOnStart = true;
@@ -39,10 +39,7 @@ public sealed class UIObjectAnchors : Component
     public void ObjectAnchor()
     {
         GetRootAnchor();
-        uiCamera ??= Camera.Main;
-        if (uiCamera == null)
-            return;
-        var (height, aspect) = (uiCamera.Size, uiCamera.Aspect);
+        var (height, aspect) = (uiCamera?.Size ?? CameraScaler.Size, CameraScaler.Aspect);
         if (isFixedScreenMaxSize)
             (height, aspect) = (Math.Min(height, ObjectScaler.clampCamSize), Math.Clamp(aspect, Narrowest, Widest));
         var side = Side(anchor);

@@ -44,7 +44,7 @@ public sealed class GuidingHand : Sub_Object
     {
         frame.Size = button + new Vector2(FrameMargin);
         frame.Color = Color.White.WithAlpha(0.7f + 0.3f * MathF.Sin(Time.Real * MathF.Tau));
-        var lowest = HandSize - Camera.Main!.Size - Position.Y;
+        var lowest = HandSize - CameraScaler.Size - Position.Y;
         hand.LocalPosition = new Vector3(button.X / 2 + CornerHandX, Math.Max(CornerHandY - button.Y / 2, lowest), 0);
         hand.FlipX = false;
     }

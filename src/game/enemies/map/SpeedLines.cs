@@ -1,10 +1,12 @@
+using Quorvane.Core;
+
 namespace Quorvane.Enemies;
 
 /// <summary>The streaks of a speed boost. They leave the middle free, where the ship flies.</summary>
 public sealed class SpeedLines : Component
 {
     const int Count = 26;
-    const float Speed = 40, Alpha = 0.5f, Free = 2.2f, Side = 5.4f, Top = 13;
+    const float Speed = 40, Alpha = 0.5f, Free = 2.2f, Top = 13;
 
     static readonly RandomStream eye = new(7);
 
@@ -37,5 +39,5 @@ public sealed class SpeedLines : Component
     }
 
     static void PutUp(SceneObject line, float y) =>
-        line.LocalPosition = new Vector3(eye.Range(Free, Side) * (eye.Range(0, 2) == 0 ? -1 : 1), y, 0);
+        line.LocalPosition = new Vector3(eye.Range(Free, Field.Side) * (eye.Range(0, 2) == 0 ? -1 : 1), y, 0);
 }

@@ -5,7 +5,7 @@ namespace Quorvane.Enemies;
 /// <summary>Makes all maps from the ten themes: a variant has its region, its own order of landmarks and its tint.</summary>
 public static class TerrainBuilder
 {
-    const float TileHeight = 20.48f, FieldWidth = 10.8f, FarWidth = 1.08f;
+    const float TileHeight = 20.48f, FieldWidth = 2 * Field.Side, FarWidth = 1.08f;
 
     // Exact, so that landmarks don't slide over a ground of their own speed.
     const float LoopPerUnit = 1 / (MapController.LoopScale * TileHeight);

@@ -9,7 +9,6 @@ public sealed class BarrierNode : Component, IDamageable
     const float ShakeLevel = 0.5f;
 
     public float damage = 50;
-    public Vector2 screenSize = new(10.8f, 19.2f);
     public SceneObject activeObj = null!, dieObj = null!;
 
     Damager? damager;
@@ -28,7 +27,7 @@ public sealed class BarrierNode : Component, IDamageable
 
     public override void OnTriggerStay(Collider other)
     {
-        if (IsOutCamera(Position) || other.Object.Tag is not (Tag.Player or Tag.Enemy) || other.Get<Obj_Collider>() is not { } target)
+        if (!Field.Holds(Position) || other.Object.Tag is not (Tag.Player or Tag.Enemy) || other.Get<Obj_Collider>() is not { } target)
             return;
         // Only those that come straight down in formation fly that low.
         if (other.GetInParents<Enemy_Movement>() is { } enemy
@@ -40,8 +39,6 @@ public sealed class BarrierNode : Component, IDamageable
         if (other.Object.Tag == Tag.Player)
             VibrateCamera.ActionVibrateStatic(ShakeSteps, ShakeLevel);
     }
-
-    public bool IsOutCamera(Vector3 position) => MathF.Abs(position.X) > screenSize.X / 2 || MathF.Abs(position.Y) > screenSize.Y / 2;
 
     void Break()
     {

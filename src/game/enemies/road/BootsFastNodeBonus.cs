@@ -6,7 +6,6 @@ namespace Quorvane.Enemies;
 public sealed class BootsFastNodeBonus : Component
 {
     public int id = 70011;
-    public Vector2 screenSize = new(10.8f, 19.2f);
 
     SceneObject? bonus;
 
@@ -19,14 +18,8 @@ public sealed class BootsFastNodeBonus : Component
     /// <summary>Takes the coin back if it can't be seen.</summary>
     public void DestroyBonus()
     {
-        if (Exists(bonus) && bonus!.ActiveInTree && IsOutCamera(bonus.Position))
+        if (Exists(bonus) && bonus!.ActiveInTree && !Field.Holds(bonus.Position))
             PoolingManager.PoolObject(bonus);
         bonus = null;
-    }
-
-    public bool IsOutCamera(Vector3 position)
-    {
-        var from = Vector2.Abs(position.XY() - (Camera.Main?.Position.XY() ?? Vector2.Zero));
-        return from.X > screenSize.X / 2 || from.Y > screenSize.Y / 2;
     }
 }

@@ -10,7 +10,7 @@ public class Call_Barrier : Component
 
     /// <summary>Where the object goes, and what has to come down; this object, when nothing is set.</summary>
     public SceneObject? posSpawn, posCheck;
-    public float heightSpawn = 9.6f;
+    public float heightSpawn = Field.Top;
 
     bool spawned;
 

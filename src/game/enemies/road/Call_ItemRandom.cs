@@ -8,7 +8,7 @@ public sealed class Call_ItemRandom : Component
     const int Percent = 20;
 
     public int[] idSources = [];
-    public float heightSpawn = 9.6f, heightOffset;
+    public float heightSpawn = Field.Top, heightOffset;
 
     bool spawned;
 

@@ -6,7 +6,7 @@ namespace Quorvane.Enemies;
 /// <summary>Fires its record once, when it has come down to the upper edge of the picture; arrows warn a little earlier.</summary>
 public sealed class Call_Point : Component
 {
-    public const float SpawnHeight = 9.6f;
+    public const float SpawnHeight = Field.Top;
     const float WarnHeight = 12.6f, ArrowDepth = -2.5f;
     const int Arrow = 90009;
 

@@ -31,7 +31,7 @@ public sealed class Player_Physics : Component
     /// <summary>These stay when they are touched, and nobody survives it.</summary>
     public List<int> listStaticOneHitEnemies = [30032, 30033];
 
-    float deltaPosCam, timeToPlaySoundCoins, boostEnds;
+    float timeToPlaySoundCoins, boostEnds;
     float lastWord = float.MinValue;
     int wordLine;
 
@@ -42,7 +42,6 @@ public sealed class Player_Physics : Component
     {
         this.RegisterListener(EventID.CollectItems, OnCollectItem);
         this.RegisterListener(EventID.OnSpeedBoost, OnSpeedBoost);
-        deltaPosCam = MathF.Min(Camera.Main?.Size ?? 0, ObjectScaler.clampCamSize) - 9.6f;
     }
 
     public override void OnTriggerBegin(Collider other)
@@ -134,7 +133,7 @@ public sealed class Player_Physics : Component
         lastWord = Time.Real;
         var half = label.PreferredWidth / 2;
         var x = Position.X + (Position.X > 0 ? -1 : 1) * (WordAside + half);
-        var y = Math.Clamp(Position.Y + deltaPosCam, LowestWord, HighestWord) - wordLine * WordPitch;
+        var y = Math.Clamp(Position.Y - Field.Middle.Y, LowestWord, HighestWord) - wordLine * WordPitch;
         rising.Position = new Vector3(Math.Clamp(x, Math.Min(half - WordEdge, 0), Math.Max(WordEdge - half, 0)), y, BehindBoards);
         rising.SetActive(true);
     }

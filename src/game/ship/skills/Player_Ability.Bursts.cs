@@ -30,7 +30,7 @@ public sealed partial class Player_Ability
         ActiveShield(true);
         for (var end = Time.Now + Drone_Get_Datas.GetDroneSkillAttackDuration(BurstDrone); !Time.Reached(end);)
         {
-            var from = new Vector3(Chance.Range(-10, 10) * 0.5f, 9.6f - 2 * (Camera.Main?.Size ?? 9.6f), GameLayer.layerBullet);
+            var from = new Vector3(Chance.Range(-10, 10) * 0.5f, Field.Bottom, GameLayer.layerBullet);
             Shots.Launch(id, from, 0, null, BulletForceType.Ally, null, targetLayer, 16, Chance.Range(0.6f, 1.125f), onHit, burst, true);
             yield return Wait.Seconds(rate);
         }

@@ -142,7 +142,7 @@ public sealed partial class Player_Ability
             squad.SetParent(demo ? parentDronesSkills : null);
             squad.Position = demo
                 ? Position + new Vector3(0, -1, -0.1f)
-                : new Vector3(0, 0.72f - (Camera.Main?.Size ?? 9.6f), GameLayer.layerPlayer);
+                : new Vector3(0, Field.Bottom + 0.72f, GameLayer.layerPlayer);
             squad.Scale = new Vector2(demo ? DemoScale : 1);
             droneChilds = squad.Get<Drone_Childs>();
             droneChilds!.SetAttack(demo, rank);

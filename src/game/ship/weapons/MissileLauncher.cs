@@ -11,8 +11,6 @@ public sealed class MissileLauncher
     const int Fan = 90;
     const float ShownFan = 120, ShownSpeed = 5, ShownLife = 1.5f;
 
-    static readonly Vector2 view = TargetFinder.Field / 2;
-
     /// <summary>Remembers whom a missile was sent to; used again in turn.</summary>
     sealed class Flight
     {
@@ -86,13 +84,11 @@ public sealed class MissileLauncher
     {
         into.Clear();
         Physics.AllInCircle(centre, range, weapon.targetLayer, into);
-        var camera = Camera.Main?.Position.XY() ?? Vector2.Zero;
         var count = 0;
         for (var i = 0; i < into.Count; i++)
         {
             var collider = into[i];
-            var away = Vector2.Abs(collider.Position.XY() - camera);
-            if (away.X > view.X || away.Y > view.Y || collider.Get<Obj_Collider>()?.GetIDamageable() is not { } target || !Exists(target))
+            if (!Field.Holds(collider.Position) || collider.Get<Obj_Collider>()?.GetIDamageable() is not { } target || !Exists(target))
                 continue;
             var distance = Vector2.DistanceSquared(centre, collider.Position.XY());
             var at = count++;

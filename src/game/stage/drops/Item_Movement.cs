@@ -7,7 +7,7 @@ namespace Quorvane.Stage;
 public sealed class Item_Movement : Component
 {
     const float speedDefault = 3, speedMoveDown = 2, FastestFall = 2.5f;
-    const float PullRange = 6, Snatch = 0.85f, Rush = 5, TopEdge = 9.6f;
+    const float PullRange = 6, Snatch = 0.85f, Rush = 5;
 
     /// <summary>How far out a pick-up may lie to come along after a victory.</summary>
     static readonly Vector2 inSight = new(6.8f, 10.8f);
@@ -73,7 +73,7 @@ public sealed class Item_Movement : Component
             return;
         if (isPlayerActive && Exists(player))
         {
-            if (player != Ship && (!player!.ActiveInTree || player.Position.Y >= TopEdge))
+            if (player != Ship && (!player!.ActiveInTree || player.Position.Y >= Field.Top))
             {
                 ReturnToShip();
                 return;

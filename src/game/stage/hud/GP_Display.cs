@@ -50,10 +50,9 @@ public sealed class GP_Display : Component
 
     public override void OnStart()
     {
-        var height = Math.Min(Camera.Main!.Size, ObjectScaler.clampCamSize);
-        flyIns.deltaPosCam = height - UIObjectAnchors.haftOfH;
+        flyIns.deltaPosCam = -Field.Middle.Y;
         gameCamera.LocalPosition -= new Vector3(0, flyIns.deltaPosCam, 0);
-        parentUiButtons.Begin(height);
+        parentUiButtons.Begin(Field.HalfHeight);
 
         this.RegisterListener(EventID.ResumeGameEvent, _ => parentUiButtons.GoToSide());
         this.RegisterListener(EventID.OnPlayerUpdateHp, health => parentHp.Show((float)health! / Player_Get_Datas.GetStartHp()));

@@ -79,7 +79,7 @@ public sealed partial class Board_Begin : Widget
 
     IEnumerable<Wait> BringShip()
     {
-        spot = new Vector3(0, LaunchAbove - Math.Min(Camera.Main!.Size, ObjectScaler.clampCamSize), GameLayer.layerPlayer);
+        spot = new Vector3(0, LaunchAbove - Field.HalfHeight, GameLayer.layerPlayer);
         player.Position = new Vector3(0, FlyInFrom, GameLayer.layerPlayer);
         for (var speed = FlyInSpeed; !Maths.Same(player.Position, spot); speed += FlyInGain)
         {

@@ -8,7 +8,7 @@ namespace Quorvane.Stage;
 /// <summary>Steers the ship after the finger, lets the clock follow it, and carries out what the player asks of the ship.</summary>
 public sealed partial class GP_Controller : Component
 {
-    const float IdleAfter = 8, Highest = 9.2f;
+    const float IdleAfter = 8, Highest = 9.2f, LowestAbove = 0.4f;
 
     /// <summary>Below this pace the player is told how to go on.</summary>
     const float Crawling = 0.5f;
@@ -86,7 +86,7 @@ public sealed partial class GP_Controller : Component
 
     public override void OnStart()
     {
-        boundary.yMin = 10 - 2 * Math.Min(Camera.Main!.Size, ObjectScaler.clampCamSize);
+        boundary.yMin = Field.Bottom + LowestAbove;
         boundary.yMax = Highest;
         this.RegisterListener(EventID.OnTouchDown, OnTouchDown);
         this.RegisterListener(EventID.OnTouchUp, OnTouchUp);

@@ -5,8 +5,6 @@ namespace Quorvane.Bosses.First;
 /// <summary>A copy of the horned mask: it flies straight on and is thrown back by the edges of the picture.</summary>
 public sealed class Wukong_Child2 : Component
 {
-    const float Side = 5.4f, Top = 9.6f;
-
     public float startSpeed = 4;
 
     Vector2 way;
@@ -16,9 +14,9 @@ public sealed class Wukong_Child2 : Component
     public override void OnFrame()
     {
         var at = Position.XY() + way * Time.Delta;
-        if (MathF.Abs(at.X) > Side)
+        if (MathF.Abs(at.X) > Field.Side)
             way.X = -MathF.Sign(at.X) * MathF.Abs(way.X);
-        if (MathF.Abs(at.Y) > Top)
+        if (at.Y > Field.Top || at.Y < Field.Bottom)
             way.Y = -MathF.Sign(at.Y) * MathF.Abs(way.Y);
         Position = at.WithZ(Position.Z);
     }

@@ -8,7 +8,7 @@ public sealed class CrossStrike : Component
 {
     const int Id = 90043, Explosion = 91008;
     const float WarningTime = 1, BurnTime = 0.4f;
-    const float Width = 10.8f, Height = 0.6f, Explosions = 8;
+    const float Width = 2 * Field.Side, Height = 0.6f, Explosions = 8;
 
     static readonly Color warning = Color.Hex("FF5A4A");
 

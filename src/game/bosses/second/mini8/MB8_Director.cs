@@ -48,7 +48,7 @@ public sealed class MB8_Director : HunterDirector
     {
         lensAimer = centreGun.Get<Enemy_LookAtPlayer>()!;
         collided = OnBulletNormalCollided;
-        lookAtPlayer.target = new SceneObject("TagetFake") { Position = new Vector3(0, FakeHeight - (Camera.Main?.Size ?? 0), GameLayer.layerPlayer) };
+        lookAtPlayer.target = new SceneObject("TagetFake") { Position = new Vector3(0, Field.Bottom + FakeHeight, GameLayer.layerPlayer) };
     }
 
     public override void Appear(Action appeared)
