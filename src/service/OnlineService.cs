@@ -21,7 +21,7 @@ public sealed class OnlineService : IDisposable
     }
 
     /// <summary>False while a sweep would find nothing to do, provided that no other process uses the database.</summary>
-    public bool NeedsSweeps => Presence.MayHaveMembers;
+    public bool NeedsSweeps => Presence.MayHaveRooms;
 
     internal Accounts Accounts { get; }
     internal Presence Presence { get; }

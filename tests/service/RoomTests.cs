@@ -150,7 +150,39 @@ public class RoomTests
         await rig.Pass(19, restarted);
         Assert.Equal([Id(here)], (await here.Get(room)).Keys("players"));
         await rig.Pass(1, restarted);
-        Assert.Null((await here.Get(room)).At());
+        Assert.Empty((await rig.Operator.Get(room)).Keys("players"));
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task Who_was_lost_in_a_match_is_back_in_with_the_next_watch_and_the_last_one_has_two_minutes(string store)
+    {
+        using var rig = new ServiceRig(store);
+        var (lost, rival) = (await rig.Player(), await rig.Player());
+        var room = await Sit(lost, 2);
+        await Sit(rival, 2);
+        await lost.Set($"{room}/playerScores/{Id(lost)}", Score(50)).Ok();
+        await lost.Unwatch(room).Ok();
+        await rig.Pass(25);
+        Assert.Equal((Id(rival), "false"), (await Master(), (await rival.Get(room)).Text($"playerScores/{Id(lost)}/isLife")));
+        await rival.Delete($"{room}/players/{Id(rival)}").Ok();
+
+        await rig.Pass(60);
+        var back = await lost.Watch(room);
+        Assert.Equal(("50", "true"), (back.Text($"playerScores/{Id(lost)}/scores"), back.Text($"playerScores/{Id(lost)}/isLife")));
+        Assert.Equal((Id(lost), 1), (await Master(), back.Keys("players").Length));
+        await lost.Set($"{room}/playerScores/{Id(lost)}", Score(60)).Ok();
+
+        await lost.Unwatch(room).Ok();
+        await rig.Pass(119);
+        await Sit(rival, 2);
+        Assert.Equal(Refusal.Denied, (await rival.Watch(room)).Error);
+        await lost.Watch(room).Ok();
+        await lost.Unwatch(room).Ok();
+        await rig.Pass(120);
+        Assert.Equal(Refusal.Denied, (await lost.Watch(room)).Error);
+        Assert.Null((await rig.Operator.Get(room)).At());
+
+        async Task<string?> Master() => (await rig.Operator.Get(room)).Text("master");
     }
 
     [Theory, OnSqlite, OnPostgres]

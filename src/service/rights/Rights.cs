@@ -39,7 +39,7 @@ static class Rights
         new("GiftCode/*/listReceived/{id}", Set: Owner),
         new(TreePath.Rooms, Get: Players),
         new(OneRoom + "/**", Get: MembersOrWhileItWaits),
-        new(OneRoom, Set: Players, Watch: Members, Unwatch: Players),
+        new(OneRoom, Set: Players, Watch: MembersAndLostOnes, Unwatch: Players),
         new(OneRoom + "/start", Set: Members),
         new(OneRoom + "/players/{id}", Delete: Owner),
         new(OneRoom + "/playerScores/{id}", Set: SpeakerOnceStarted, Delete: Owner),
@@ -66,6 +66,7 @@ static class Rights
     static bool Owner(Call call, string id) => id == call.CallerId;
     static bool OwnerWhileThePeriodRuns(Call call, string id) => Owner(call, id) && call.PeriodRuns;
     static bool Members(Call call, string id) => call.Room?.Has(call.CallerId) == true;
+    static bool MembersAndLostOnes(Call call, string id) => call.Room?.MayWatch(call.CallerId) == true;
     static bool MembersOrWhileItWaits(Call call, string id) => call.Room?.IsOpenTo(call.CallerId) != false;
 
     // A member speaks for itself, and the master for the bots too.

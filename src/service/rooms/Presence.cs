@@ -10,6 +10,9 @@ sealed class Presence(IStore store, TimeProvider clock)
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(20), outage = TimeSpan.FromSeconds(5);
 
+    /// <summary>How long a match without a person waits for those it has lost; with the time that it took to miss them, two minutes.</summary>
+    static readonly TimeSpan patienceWithLost = TimeSpan.FromMinutes(2) - patience;
+
     /// <summary>Twice the time after which a game adds its first bot.</summary>
     static readonly TimeSpan patienceWithMaster = TimeSpan.FromSeconds(40);
 
@@ -17,9 +20,9 @@ sealed class Presence(IStore store, TimeProvider clock)
     readonly Watchers watchers = new();
     readonly ConcurrentQueue<(RoomWatch Watch, DateTimeOffset At)> endsNotStored = new();
     DateTimeOffset lastSweep = clock.GetUtcNow(), upSince = clock.GetUtcNow();
-    volatile bool hasSaved = true, hadMembers;
+    volatile bool hasSaved = true, hadRooms;
 
-    public bool MayHaveMembers => hasSaved || hadMembers;
+    public bool MayHaveRooms => hasSaved || hadRooms;
 
     /// <summary>Stores a changed room under its next revision, and tells the watchers once that is durable.</summary>
     public async Task Save(Transaction db, Room room, DateTimeOffset now, Session? by)
@@ -78,16 +81,17 @@ sealed class Presence(IStore store, TimeProvider clock)
         await CatchUp();
 
         hasSaved = false;
-        hadMembers = await store.Read(db => db.HasMembers());
+        hadRooms = await store.Read(db => db.HasRooms());
 
         // Nobody could watch while the service was away, so after a gap between two sweeps everybody's time begins anew.
         if ((now - lastSweep).Duration() > outage)
             upSince = now;
         lastSweep = now;
-        if (!hadMembers || upSince > since)
+        if (!hadRooms || upSince > since)
             return;
         await Task.WhenAll((await store.Read(db => db.Absent(since))).Select(player => TakeOut(player, since, now)));
         await Task.WhenAll((await store.Read(db => db.RoomsIdleSince(now - patienceWithMaster))).Select(room => ReplaceMaster(room, now)));
+        await Task.WhenAll((await store.Read(db => db.RoomsAbandonedSince(now - patienceWithLost))).Select(room => Close(room, now)));
     }
 
     async Task StoreEnd(RoomWatch watch, DateTimeOffset at)
@@ -118,7 +122,7 @@ sealed class Presence(IStore store, TimeProvider clock)
 
     Task TakeOut(string player, DateTimeOffset since, DateTimeOffset now) => store.Write(async db =>
     {
-        if (await db.RoomOf(player) is not { } room || !await db.IsAbsent(player, since) || !room.Leave(player))
+        if (await db.RoomOf(player) is not { } room || !await db.IsAbsent(player, since) || !room.Lose(player))
             return false;
         await Save(db, room, now, null);
         return true;
@@ -128,6 +132,15 @@ sealed class Presence(IStore store, TimeProvider clock)
     {
         if (await db.Room(id) is not { } room || room.IdleSince > now - patienceWithMaster || !room.GiveWay())
             return false;
+        await Save(db, room, now, null);
+        return true;
+    });
+
+    Task Close(string id, DateTimeOffset now) => store.Write(async db =>
+    {
+        if (await db.Room(id) is not { } room || room.People().Any())
+            return false;
+        room.Missing.Clear();
         await Save(db, room, now, null);
         return true;
     });

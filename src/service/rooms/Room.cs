@@ -27,15 +27,20 @@ sealed class Room : IShape
     [JsonIgnore]
     public DateTimeOffset? IdleSince;
 
+    /// <summary>Who was alive when the match lost sight of them. They count as dead until they show up again.</summary>
+    [JsonIgnore]
+    public HashSet<string> Missing = [];
+
     public static string PathOf(string id) => $"{TreePath.Rooms}/{id}";
 
     public IEnumerable<string> People() => players.Where(member => !member.Value.isBot).Select(member => member.Key);
     public bool Has(string id) => players.ContainsKey(id);
     public bool HasBot(string id) => players.TryGetValue(id, out var member) && member.isBot;
     public bool IsOpenTo(string id) => !start || Has(id);
+    public bool MayWatch(string id) => Has(id) || start && playerScores.ContainsKey(id);
 
-    /// <summary>A room without a person is no more.</summary>
-    public string? State() => People().Any() ? Shapes.Write(this) : null;
+    /// <summary>A room without a person is no more, unless somebody may come back.</summary>
+    public string? State() => People().Any() || Missing.Count > 0 ? Shapes.Write(this) : null;
 
     public bool IsSound() => players != null && AreSound(players) && AreSound(playerChats) && AreSound(playerScores)
         && players.All(member => !member.Value.isBot || member.Key.Length == BotIdLength && member.Key.All(char.IsAsciiDigit));
@@ -64,13 +69,37 @@ sealed class Room : IShape
     /// <summary>In a match the leaver's score stays, marked dead, so that nobody misses it.</summary>
     public bool Leave(string id)
     {
+        var wasMissing = Missing.Remove(id);
         if (!players.Remove(id))
-            return false;
+            return wasMissing;
         playerChats.Remove(id);
         if (start)
             playerScores[id] = playerScores[id] with { isLife = false };
         else
             playerScores.Remove(id);
+        NameMaster();
+        return true;
+    }
+
+    /// <summary>The connection of a member has been gone for too long. Who was alive in a match may come back to it.</summary>
+    public bool Lose(string id)
+    {
+        var isMissed = start && Has(id) && (playerScores[id].isLife || Missing.Contains(id));
+        if (!Leave(id))
+            return false;
+        if (isMissed)
+            Missing.Add(id);
+        return true;
+    }
+
+    /// <summary>Seats somebody again whose score is in the match.</summary>
+    public bool Return(string id)
+    {
+        if (!start || Has(id) || !playerScores.TryGetValue(id, out var score))
+            return false;
+        players.Add(id, new Member(id, score.playerName, 0, false));
+        playerChats[id] = new Chat(id, score.playerName, null, null);
+        playerScores[id] = score with { isLife = Missing.Remove(id) };
         NameMaster();
         return true;
     }

@@ -12,7 +12,7 @@ sealed class RoomShelf(Presence presence) : Shelf(TreePath.Rooms, hasMany: true)
         if (call.Path.Keys is not [_, _, _, var id, .. var inside])
             return call;
         // A seat may lock several rooms, so seats are given one at a time: nobody else ever waits for a second room.
-        if (call.Verb == Verb.Set && inside.Length == 0)
+        if (call.Verb == Verb.Set && inside.Length == 0 || call.Verb == Verb.Watch && await call.Db.SeatOf(call.CallerId) == null)
             await call.Db.Lock(SharedLock.Seats);
         return call with { Room = await call.Db.Room(id) };
     }
@@ -33,6 +33,13 @@ sealed class RoomShelf(Presence presence) : Shelf(TreePath.Rooms, hasMany: true)
             case { Verb: Verb.Get } or { Verb: Verb.Delete, Path.InRoom: [] }:
                 return await base.Run(call) with { Revision = room.Revision };
             case { Verb: Verb.Watch, Path.InRoom: [] }:
+                if (!room.Has(call.CallerId) && !call.IsAdministrator)
+                {
+                    // Who has a seat elsewhere has given up this match.
+                    if (await call.Db.SeatOf(call.CallerId) != null || !room.Return(call.CallerId))
+                        return Answer.Refused(Refusal.Denied);
+                    await presence.Save(call.Db, room, call.Now, call.Session);
+                }
                 await presence.Watch(call, room);
                 return StateOf(room);
         }

@@ -25,6 +25,11 @@ static class Schema
             """),
         db => db.PutRecord("GameConfig", Shapes.Write(Configuration.First)),
         db => db.Execute("ALTER TABLE rooms ADD COLUMN idle_since BIGINT NOT NULL DEFAULT 0"),
+        db => db.Execute("""
+            ALTER TABLE rooms ADD COLUMN missing TEXT NOT NULL DEFAULT '';
+            ALTER TABLE rooms ADD COLUMN abandoned BIGINT;
+            CREATE INDEX rooms_abandoned ON rooms (abandoned) WHERE abandoned IS NOT NULL;
+            """),
     ];
 
     /// <summary>Takes the steps that the database hasn't had, and says how many there were.</summary>

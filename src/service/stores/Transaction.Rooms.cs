@@ -12,6 +12,7 @@ partial class Transaction
 
     public Task<Room?> Room(string id) => OneRoom("FROM rooms WHERE id = @id", new { id });
     public Task<Room?> RoomOf(string player) => OneRoom("FROM rooms WHERE id = (SELECT room FROM members WHERE player = @player)", new { player });
+    public Task<string?> SeatOf(string player) => One<string>("SELECT room FROM members WHERE player = @player", new { player });
     public Task<Room?> FullestWaitingRoom(int size) => OneRoom(Waiting + " LIMIT 1", new { size });
     public Task<IEnumerable<(string, string)>> WaitingRooms(int size, int count) =>
         All<(string, string)>($"SELECT id, value {Waiting} LIMIT @count", new { size, count });
@@ -27,14 +28,19 @@ partial class Transaction
             await Execute("INSERT INTO members VALUES (@player, @id, @now)", new { id, player, now });
         room.StoredPeople = people;
         var idle = (room.IdleSince ??= time).ToUnixTimeMilliseconds();
+        var (missing, abandoned) = (string.Join(' ', room.Missing), people.Length == 0 ? now : (long?)null);
 
         if (state == null)
             await Execute("DELETE FROM rooms WHERE id = @id; DELETE FROM watches WHERE room = @id", new { id });
         else
             await Execute("""
-                INSERT INTO rooms VALUES (@id, @size, @taken, @started, @now, @revision, @state, @idle)
-                ON CONFLICT (id) DO UPDATE SET taken = @taken, started = @started, revision = @revision, value = @state, idle_since = @idle
-                """, new { id, size = room.max, taken = room.players.Count, started = room.start, now, revision = room.Revision, state, idle });
+                INSERT INTO rooms VALUES (@id, @size, @taken, @started, @now, @revision, @state, @idle, @missing, @abandoned)
+                ON CONFLICT (id) DO UPDATE SET taken = @taken, started = @started, revision = @revision, value = @state, idle_since = @idle,
+                    missing = @missing, abandoned = @abandoned
+                """, new
+            {
+                id, size = room.max, taken = room.players.Count, started = room.start, now, revision = room.Revision, state, idle, missing, abandoned,
+            });
         await Announce(id);
     }
 
@@ -56,7 +62,7 @@ partial class Transaction
         "DELETE FROM processes WHERE seen <= @since; INSERT INTO processes VALUES (@process, @now) ON CONFLICT (id) DO UPDATE SET seen = @now",
         new { process, now = now.ToUnixTimeMilliseconds(), since = since.ToUnixTimeMilliseconds() });
 
-    public Task<bool> HasMembers() => One<bool>("SELECT TRUE FROM members LIMIT 1");
+    public Task<bool> HasRooms() => One<bool>("SELECT TRUE FROM rooms LIMIT 1");
 
     /// <summary>The members who haven't watched their room since a time.</summary>
     public Task<IEnumerable<string>> Absent(DateTimeOffset since) => All<string>(AbsentMembers, new { since = since.ToUnixTimeMilliseconds() });
@@ -69,12 +75,18 @@ partial class Transaction
         "SELECT id FROM rooms WHERE NOT started AND idle_since <= @since AND (SELECT COUNT(*) FROM members WHERE room = rooms.id) > 1",
         new { since = since.ToUnixTimeMilliseconds() });
 
+    /// <summary>The rooms without a person since a time, to which somebody could have come back.</summary>
+    public Task<IEnumerable<string>> RoomsAbandonedSince(DateTimeOffset since) =>
+        All<string>("SELECT id FROM rooms WHERE abandoned <= @since", new { since = since.ToUnixTimeMilliseconds() });
+
     async Task<Room?> OneRoom(string from, object values)
     {
-        if (await One<(string?, long, long)>($"SELECT value, revision, idle_since {from}{Locking}", values) is not ({ } value, var revision, var idle))
+        if (await One<(string?, long, long, string)>($"SELECT value, revision, idle_since, missing {from}{Locking}", values)
+            is not ({ } value, var revision, var idle, var missing))
             return null;
         var room = Shapes.Read<Room>(value);
         (room.Revision, room.StoredPeople, room.IdleSince) = (revision, [.. room.People()], DateTimeOffset.FromUnixTimeMilliseconds(idle));
+        room.Missing = [.. missing.Split(' ', StringSplitOptions.RemoveEmptyEntries)];
         return room;
     }
 }

@@ -125,6 +125,17 @@ public class MatchTests : VersusGame
     }
 
     [Fact]
+    public void Who_has_lost_the_room_for_good_is_told_in_the_battle_and_at_its_end()
+    {
+        Duel(out var room);
+        service.Operator.Delete(PVPManager.pathRooms + room);
+        var notice = LanguageManager.GetText("txt_versus_lostroom");
+        Await(() => TextsOf(Scenes.First<FloatingText>()).Contains(notice));
+        Lose();
+        Assert.Contains(notice, TextsOf(Scenes.First<BoardEndGamePVP>()));
+    }
+
+    [Fact]
     public void The_emoji_tray_sends_a_face_or_closes_at_a_press_beside_it()
     {
         Duel(out var room);

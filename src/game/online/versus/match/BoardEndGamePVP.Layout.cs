@@ -7,9 +7,9 @@ public sealed partial class BoardEndGamePVP
     const float Depth = -30, HeaderY = 7.1f, Middle = -0.15f, Head = 1.15f, Foot = 1.15f, PictureRoom = 4.6f;
 
     readonly PlayerItemPVPEndGame[] playerItemPVPEndGames = new PlayerItemPVPEndGame[Room.Largest];
-    SceneObject loadingObj = null!, result = null!, first = null!, other = null!, head = null!, note = null!, picture = null!, btnContinue = null!;
+    SceneObject loadingObj = null!, result = null!, first = null!, other = null!, head = null!, picture = null!, btnContinue = null!;
     Sprite panel = null!, rays = null!;
-    Label textFirst = null!, textOther = null!;
+    Label textFirst = null!, textOther = null!, textNote = null!;
 
     /// <summary>Makes the board, hidden until the run ends.</summary>
     public static BoardEndGamePVP Make() => Make<BoardEndGamePVP>(null, root =>
@@ -43,7 +43,7 @@ public sealed partial class BoardEndGamePVP
         head.Caption(4.35f, 0, "txt_versus_score", 3, 3, Align.Right);
         for (var i = 0; i < playerItemPVPEndGames.Length; i++)
             playerItemPVPEndGames[i] = head.Part<PlayerItemPVPEndGame>(0, -Head / 2 + 0.1f - (i + 0.5f) * PlayerItemPVPEndGame.Pitch);
-        note = panel.Object.SoftBody(0, 0, "txt_versus_help_rank", 3.2f, 9, Align.Centre).Object;
+        textNote = panel.Object.SoftBody(0, 0, "", 3.2f, 9, Align.Centre);
         btnContinue = Object.Button(0, -7, 5.6f, 1.6f, Look.Gold, "txt_continue", Continue, size: 7.5f).Object;
     }
 
@@ -55,7 +55,7 @@ public sealed partial class BoardEndGamePVP
         picture.SetActive(rows <= 2);
         panel.LocalPosition = new Vector3(0, rows <= 2 ? Middle - PictureRoom / 2 : Middle, 0);
         head.LocalPosition = new Vector3(0, height / 2 - Head / 2 - 0.1f, 0);
-        note.LocalPosition = new Vector3(0, -height / 2 + Foot / 2 + 0.08f, 0);
+        textNote.LocalPosition = new Vector3(0, -height / 2 + Foot / 2 + 0.08f, 0);
         first.SetActive(ownRank == 1);
         other.SetActive(ownRank != 1);
         textFirst.Text = textOther.Text = LanguageManager.GetText("txt_versus_place", ownRank);

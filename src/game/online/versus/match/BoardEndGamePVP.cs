@@ -36,7 +36,13 @@ public sealed partial class BoardEndGamePVP : Widget
         GP_Time.Freeze("ranking");
         AudioManager.ClearSound();
         AudioManager.Pause = true;
-        Ask(answered => match.Finish(_ => answered()), () => Setup(match.playersSave));
+        textNote.SetText("txt_versus_lostroom");
+        Ask(answered => match.Finish(isCounted =>
+        {
+            if (isCounted)
+                textNote.SetText("txt_versus_help_rank");
+            answered();
+        }), () => Setup(match.playersSave));
     }
 
     public void Setup(Dictionary<string, PlayerScore> playerScores)

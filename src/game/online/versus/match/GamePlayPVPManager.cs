@@ -1,4 +1,5 @@
 using System.Linq;
+using Quorvane.Core;
 using Quorvane.Stage;
 
 namespace Quorvane.Online;
@@ -31,6 +32,7 @@ public sealed class GamePlayPVPManager : Component
 
     public override void OnDestroy()
     {
+        PVPManager.onRoomChanged -= OnRoomChanged;
         PVPManager.onScoreChanged -= OnScoreChanged;
         PVPManager.onMessageChanged -= OnMessageChanged;
     }
@@ -71,8 +73,16 @@ public sealed class GamePlayPVPManager : Component
             CellOf(playerChat.playerId)?.ShowMessage(playerChat.message);
     }
 
+    // The flight goes on, but nobody hears of it any more.
+    void OnRoomChanged(Room? room)
+    {
+        if (room == null && isLife)
+            FloatingText.Show("txt_versus_lostroom");
+    }
+
     void Init()
     {
+        PVPManager.onRoomChanged += OnRoomChanged;
         PVPManager.onScoreChanged += OnScoreChanged;
         PVPManager.onMessageChanged += OnMessageChanged;
         ShowRanking();
