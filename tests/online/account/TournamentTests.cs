@@ -60,6 +60,36 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void A_run_that_ends_without_a_connection_is_sent_later_unless_a_newer_one_has_ended()
+    {
+        TestService.SignIn(person.Host);
+        Visit();
+        person.Press("txt_play", "txt_start");
+        service.Link.Down = true;
+        End(kills: 17);
+        End(kills: 23);
+        person.Wait(300);
+        var broken = 2;
+        service.Link.Spoil = (call, _, answer) => call == "Set" && broken-- > 0 ? Answer.Refused(Refusal.Unavailable) : answer;
+        service.Link.Down = false;
+        person.Await(() => broken < 0);
+        Assert.Equal(23, service.Operator.Get(Survival.dataPath + Survival.idMine).Read<SurvivalPlayerData>()!.countKilled);
+    }
+
+    [Fact]
+    public void A_run_that_ends_after_the_tournament_is_told_so_and_not_counted()
+    {
+        SetPeriod(endsInDays: 1);
+        Visit();
+        person.Press("txt_play", "txt_start");
+        SetPeriod(endsInDays: -1);
+        Scenes.First<GP_Manager>()!.PostEvent(EventID.OnExitReborn);
+        person.Await(() => Person.Sees("The tournament is ended."));
+        Assert.Equal((LoadingManager.Scene.Endgame, false),
+            (LoadingManager.Current, service.Operator.Get(Survival.dataPath + Survival.idMine).HasValue));
+    }
+
+    [Fact]
     public void The_ranking_goes_by_kills_then_by_less_gold_and_takes_any_name_and_ship()
     {
         SetPeriod(endsInDays: 3);
@@ -162,6 +192,13 @@ public sealed class TournamentTests : IDisposable
     public void The_period_is_told_in_universal_time(string time, string line) => Assert.Equal(line, BoardSurvival.Countdown(
         JsonParse.FromJson<SurvivalSetup>("""{"start":"2025-01-10T02:00:00+02:00","end":"2025-01-17T00:00:00"}""")!,
         DateTimeOffset.Parse(time, CultureInfo.InvariantCulture).UtcDateTime));
+
+    void End(int kills)
+    {
+        GP_Datas.killCount = kills;
+        Scenes.First<GP_Display>()!.SetEndgame(false);
+        person.Wait();
+    }
 
     void SetPeriod(double endsInDays) =>
         Assert.True(service.Operator.Set(Survival.setupPath, new { start = now.AddDays(endsInDays - 7), end = now.AddDays(endsInDays) }).Ok);

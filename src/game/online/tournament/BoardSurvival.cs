@@ -44,7 +44,7 @@ public sealed partial class BoardSurvival : RunLobby
     public static string Countdown(SurvivalSetup setup, DateTime now)
     {
         if (now > setup.end)
-            return "The tournament is ended.";
+            return Survival.Ended;
         if (now <= setup.start)
             return $"Start in: {TimeSpan.FromSeconds((long)(setup.start - now).TotalSeconds):c}";
         var left = setup.end - now;

@@ -9,9 +9,15 @@ public static class Survival
 {
     public const string path = "Rank/Survival/", dataPath = path + "PlayerDatas/", setupPath = path + "Setup/";
 
-    const int Best = 50;
+    internal const string Ended = "The tournament is ended.";
 
-    static Routine loadSetup, loadDatas, loadData;
+    const int Best = 50;
+    const float PauseBeforeRetry = 2;
+
+    static Routine loadSetup, loadDatas, loadData, entering;
+
+    /// <summary>The run that is still to reach the list.</summary>
+    static (SurvivalPlayerData Run, Action<bool> Complete)? waiting;
 
     public static string idMine => ServiceManager.user.id;
     public static string playerName => ServiceManager.user.userName;
@@ -54,19 +60,22 @@ public static class Survival
         loadData = FirebaseDatabaseManager.Instance.DownloadDatabse(dataPath + id, snapshot => callBack?.Invoke(snapshot?.Read<SurvivalPlayerData>()));
     }
 
-    /// <summary>Uploads a run. One from the lobby, which asks for no sign-in, counts too: the player is signed in behind the scenes.</summary>
+    /// <summary>
+    /// Uploads a run as soon as there is a connection, unless a newer one takes its place before.
+    /// One from the lobby, which asks for no sign-in, counts too: the player is signed in behind the scenes.
+    /// </summary>
     public static void Enter(SurvivalPlayerData run, Action<bool> complete)
     {
-        if (ServiceManager.IsSignInService())
-            UploadData(run, complete);
-        else
-            ServiceManager.SignInService(_ => UploadData(run, complete));
+        waiting?.Complete(false);
+        waiting = (run, complete);
+        if (!entering.Running)
+            entering = FirebaseDatabaseManager.Instance.Begin(SendWaiting());
     }
 
     /// <summary>Replaces the player's entry, also by a worse one. Before a sign-in nothing is sent.</summary>
     public static void UploadData(SurvivalPlayerData data, Action<bool>? complete)
     {
-        data.playerName = ForeignText.Line(playerName, Lengths.Name);
+        Sign(data);
         UploadData(idMine, data, complete);
     }
 
@@ -81,6 +90,44 @@ public static class Survival
         FirebaseDatabaseManager.Instance.UploadDatabase(dataPath + id, JsonParse.ToJson(data), complete);
     }
 
+    static void Sign(SurvivalPlayerData data) => (data.id, data.playerName) = (idMine, ForeignText.Line(playerName, Lengths.Name));
+
+    static IEnumerable<Wait> SendWaiting()
+    {
+        while (waiting is { } entry)
+        {
+            yield return Wait.Until(FirebaseDatabaseManager.CanActive);
+            if (!ServiceManager.IsSignInService())
+            {
+                var hasTried = false;
+                ServiceManager.SignInService(_ => hasTried = true);
+                yield return Wait.Until(() => hasTried);
+            }
+            var problem = ServiceManager.IsSignInService() ? null : ServiceManager.Failure;
+            if (problem == null)
+            {
+                Sign(entry.Run);
+                var request = FirebaseDatabaseManager.Ask(link => link.Set(dataPath + idMine, new Json(JsonParse.ToJson(entry.Run))));
+                yield return FirebaseDatabaseManager.WaitTask(request);
+                problem = request.Result.Error;
+            }
+            // A write that has no answer may have happened; the same entry twice does no harm.
+            if (problem is Refusal.Unavailable or Refusal.Limited)
+            {
+                yield return Wait.RealSeconds(PauseBeforeRetry);
+                continue;
+            }
+            if (!ReferenceEquals(waiting?.Run, entry.Run))
+                continue;
+            waiting = null;
+            entry.Complete(problem == null);
+            if (problem != Refusal.Denied || !ServiceManager.IsSignInService())
+                continue;
+            yield return Wait.Until(() => LoadingManager.Current != LoadingManager.Scene.Game && !FadeScreen.IsFading);
+            FloatingText.Show(Ended);
+        }
+    }
+
     [ProcessReset]
-    static void ResetStatics() => loadSetup = loadDatas = loadData = default;
+    static void ResetStatics() => (loadSetup, loadDatas, loadData, entering, waiting) = (default, default, default, default, null);
 }
