@@ -136,6 +136,17 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void A_tournament_that_ends_on_the_open_board_shows_its_end_and_the_prizes()
+    {
+        SetPeriod(endsInDays: 10 / 86400d);
+        Visit();
+        Assert.Equal((true, true), (Person.CanPress("txt_play"), Person.Sees("txt_tournament_empty")));
+        person.Await(() => Person.Sees("The tournament is ended."));
+        person.Wait();
+        Assert.Equal((false, true, true), (Person.CanPress("txt_play"), Person.CanPress("txt_rewards"), Person.Sees("txt_tournament_none")));
+    }
+
+    [Fact]
     public void A_prize_is_paid_once_a_period_whatever_other_servers_and_older_backups_say()
     {
         SetPeriod(endsInDays: -1);
@@ -173,7 +184,8 @@ public sealed class TournamentTests : IDisposable
         TestService.SignIn(person.Host);
         service.Link.Spoil = (_, _, _) => Answer.Done(json);
         Visit();
-        Assert.Equal((true, false, 0, 0), (Person.Sees("No connection!"), Person.CanPress("txt_play"), Rows.Length, Person.All<BusyMark>().Count));
+        Assert.Equal((true, false, false, 0, 0), (Person.Sees("No connection!"), Person.Sees("txt_tournament_empty"), Person.CanPress("txt_play"),
+            Rows.Length, Person.All<BusyMark>().Count));
     }
 
     [Fact]

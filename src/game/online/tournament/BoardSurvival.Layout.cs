@@ -6,7 +6,7 @@ public sealed partial class BoardSurvival
 {
     const float ListY = 0.55f, ListHeight = 8.3f, MineY = -4.55f, ContentGrain = 0.01f;
 
-    Label textNotice = null!;
+    Label textNotice = null!, textEmpty = null!;
     Bar progressBar = null!;
     ItemGrid listDataParent = null!;
     ContentScaler contentScaler = null!;
@@ -61,7 +61,7 @@ public sealed partial class BoardSurvival
         (contentScaler.bound, contentScaler.sizeDefault) = (listDataParent.view!.boxBound.Object, ContentGrain);
         empty = Object.Inset(0, ListY, PlayerSurvivalItem.Width, ListHeight - 0.1f);
         empty.Picture(0, 0.8f, "modes/survival", 7.6f).Color = Color.White.WithAlpha(0.55f);
-        empty.Body(0, -2.6f, "txt_tournament_empty", 4.6f, 9, Align.Centre);
+        textEmpty = empty.Body(0, -2.6f, "", 4.6f, 9, Align.Centre);
         loading = Object.BusyMark(0, ListY, 1.9f);
     }
 }

@@ -15,6 +15,9 @@ public sealed partial class BoardSurvival : RunLobby
     bool start, end, hasPeriod;
     int rankMine;
 
+    /// <summary>When the tournament ends that runs while the board is open.</summary>
+    DateTime? endsAt;
+
     protected override BoardID Id => BoardID.BoardTournament;
 
     public override void OpenBoard()
@@ -29,6 +32,15 @@ public sealed partial class BoardSurvival : RunLobby
             Survival.LoadSetup(OnSetup);
         else
             ServiceManager.SignInService(_ => Survival.LoadSetup(OnSetup));
+    }
+
+    // The prizes take the place of a run that would no longer count.
+    public override void OnFrame()
+    {
+        if (!(TimeOnline.UTCValue > endsAt))
+            return;
+        endsAt = null;
+        Survival.LoadSetup(OnSetup);
     }
 
     public override void Escape() { }
@@ -66,11 +78,12 @@ public sealed partial class BoardSurvival : RunLobby
         hasPeriod = setup != null;
         if (setup == null)
         {
-            textNotice.Text = "No connection!";
+            ShowOffline();
             return;
         }
         var now = TimeOnline.UTCValue;
         (start, end) = (now > setup.start, now > setup.end);
+        endsAt = end ? null : setup.end;
         textNotice.Text = Countdown(setup, now);
         boardReward.SetPeriod(setup.end);
         progressBar.Value = setup.end > setup.start ? (float)((setup.end - now) / (setup.end - setup.start)) : 1;
@@ -88,6 +101,9 @@ public sealed partial class BoardSurvival : RunLobby
         {
             loading.SetActive(false);
             empty.SetActive(true);
+            textEmpty.SetText(end ? "txt_tournament_none" : "txt_tournament_empty");
+            if (!hasPeriod || !FirebaseDatabaseManager.CanActive())
+                ShowOffline();
             return;
         }
         if (bots.Count == 0 && entries.Count > SurvivalBots.FewestEntries && !end)
@@ -99,6 +115,14 @@ public sealed partial class BoardSurvival : RunLobby
             ShowMine(entries[rankMine - 1]);
         else
             Survival.LoadData(ShowMine);
+    }
+
+    // Who has runs there would miss them on a list that says it is empty.
+    void ShowOffline()
+    {
+        textNotice.Text = "No connection!";
+        textEmpty.Text = "";
+        noEntry.SetActive(false);
     }
 
     void ShowRows(List<SurvivalPlayerData> entries)
