@@ -113,6 +113,15 @@ public class WaitingRoomTests : VersusGame
         Assert.Equal([rival.Id], rival.Get(rival.Room).Read<Room>()!.players.Keys);
     }
 
+    [Fact]
+    public void Closing_the_window_gives_the_seat_back()
+    {
+        var rival = Rival(4);
+        Sit(4);
+        flight.Host.Close();
+        Assert.Equal([rival.Id], rival.Get(rival.Room).Read<Room>()!.players.Keys);
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData("[1]")]

@@ -60,7 +60,12 @@ public sealed class FirebaseDatabaseManager : Lasting<FirebaseDatabaseManager>
         Rooms.Report();
     }
 
-    public override void OnQuit() => OnlineServer.Close();
+    // A seat that stays taken would let the next player start against nobody.
+    public override void OnQuit()
+    {
+        PVPManager.LeaveRoom();
+        OnlineServer.Close();
+    }
 
     internal static Task<Answer> Ask(Func<ILink, Task<Answer>> request) => firebaseDatabase is { } link ? request(link) : Task.FromResult(offline);
     internal static Wait WaitTask(Task request) => Wait.Until(() => OnlineServer.HasEnded(request));
