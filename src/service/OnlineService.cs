@@ -11,12 +11,13 @@ public sealed class OnlineService : IDisposable
 
     /// <param name="administratorKey">Without one there is no administrator.</param>
     /// <param name="onFailure">Hears what the callers only learn as "unavailable".</param>
-    public OnlineService(IStore store, TimeProvider clock, string? administratorKey, Action<Exception> onFailure)
+    /// <param name="hasOperator">False for the one inside a game, which looks after itself.</param>
+    public OnlineService(IStore store, TimeProvider clock, string? administratorKey, Action<Exception> onFailure, bool hasOperator = true)
     {
         (this.store, this.onFailure) = (store, onFailure);
         Accounts = new Accounts(store, administratorKey);
         Presence = new Presence(store, clock);
-        Tree = new Tree(store, clock, Presence);
+        Tree = new Tree(store, clock, Presence, hasOperator);
         store.RoomChangedElsewhere += room => _ = Guard(() => Presence.Refresh(room));
     }
 

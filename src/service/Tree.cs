@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Quorvane.Service;
 
 /// <summary>The tree of records: finds the shelf that a path leads to, asks the rights, and runs the call in one transaction.</summary>
-sealed class Tree(IStore store, TimeProvider clock, Presence presence)
+sealed class Tree(IStore store, TimeProvider clock, Presence presence, bool hasOperator)
 {
     readonly Shelf[] shelves =
     [
@@ -28,7 +28,7 @@ sealed class Tree(IStore store, TimeProvider clock, Presence presence)
 
         var now = clock.GetUtcNow();
         if (call.Path.IsAtOrBelow(Calendar.Folder))
-            await Calendar.Keep(store, now, isRead: call.Verb == Verb.Get && call.Path.Text == Calendar.PeriodPath);
+            await Calendar.Keep(store, now, isRead: call.Verb == Verb.Get && call.Path.Text == Calendar.PeriodPath, hasOperator);
         try
         {
             return await (call.Writes ? store.Write(Work) : store.Read(Work));

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.IO;
 using System.Linq;
 using System.Threading.Tasks;
@@ -100,6 +101,32 @@ public class RecordTests
         await player.Set(mine, Entry(4)).Ok();
         await player.Delete(mine).Ok();
         Assert.Null((await player.Get(mine)).At());
+    }
+
+    [Theory]
+    [InlineData("2025-01-05", "2025-01-20", "2025-01-06", "2025-01-12")]
+    [InlineData("2025-01-05", "2040-01-01", "2025-01-06", "2025-01-12")]
+    [InlineData("2040-01-01", "2040-01-02", "2025-01-06", "2025-01-13")]
+    public async Task A_clock_that_was_wrong_for_a_while_closes_no_tournament(string begun, string wrong, string right, string end)
+    {
+        using var rig = new ServiceRig(TestDatabase.Sqlite);
+        var player = await rig.Player(rig.Another(hasOperator: false));
+        await ReadOn(begun);
+        await player.Set($"{Entries}/{player.Caller!.id}", Entry(7)).Ok();
+        await ReadOn(wrong);
+        Assert.Equal(end, await ReadOn(right));
+        await player.Set($"{Entries}/{player.Caller!.id}", Entry(8)).Ok();
+
+        // Its winner has a whole day, however the clock went before.
+        await ReadOn("2025-01-30");
+        Assert.Equal(end, await ReadOn("2025-01-30T23:00"));
+        Assert.NotEqual(end, await ReadOn("2025-01-31"));
+
+        async Task<string> ReadOn(string time)
+        {
+            rig.Clock.AdjustTime(new DateTimeOffset(DateTime.Parse(time, CultureInfo.InvariantCulture), TimeSpan.Zero).AddHours(12));
+            return (await player.Get(Setup)).Text("end")![..10];
+        }
     }
 
     [Theory, OnSqlite, OnPostgres]

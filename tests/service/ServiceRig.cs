@@ -28,9 +28,9 @@ sealed class ServiceRig : IDisposable
     public ConcurrentQueue<Exception> Failures { get; } = new();
 
     /// <summary>As a second process on the same database.</summary>
-    public OnlineService Another(string? administratorKey = AdministratorKey)
+    public OnlineService Another(string? administratorKey = AdministratorKey, bool hasOperator = true)
     {
-        services.Add(new OnlineService(Database.Open(), Clock, administratorKey, Failures.Enqueue));
+        services.Add(new OnlineService(Database.Open(), Clock, administratorKey, Failures.Enqueue, hasOperator));
         return services[^1];
     }
 

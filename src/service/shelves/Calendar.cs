@@ -13,10 +13,11 @@ static class Calendar
     // A client's idea of our clock is good to a second or so, and it should find a new period running.
     static readonly TimeSpan headStart = TimeSpan.FromSeconds(3);
 
-    enum Due { Nothing, NoteTheEnd, NewPeriod }
+    enum Due { Nothing, NoteTheEnd, ForgetTheEnd, NewPeriod, EarlierPeriod }
 
     /// <summary>Comes before every call on the tournament.</summary>
-    public static async Task Keep(IStore store, DateTimeOffset now, bool isRead)
+    /// <param name="hasOperator">Without one, a period that is still to come was made by a clock that was wrong, and begins now.</param>
+    public static async Task Keep(IStore store, DateTimeOffset now, bool isRead, bool hasOperator)
     {
         if (await store.Read(WhatIsDue) == Due.Nothing)
             return;
@@ -24,12 +25,13 @@ static class Calendar
         {
             await db.Lock(SharedLock.Calendar);
             var due = await WhatIsDue(db);
-            if (due == Due.NoteTheEnd)
-                await db.NotePeriodEnd(now);
+            if (due is Due.NoteTheEnd or Due.ForgetTheEnd)
+                await db.NotePeriodEnd(due == Due.NoteTheEnd ? now : null);
             if (due == Due.NewPeriod)
+                await db.RemoveEntries();
+            if (due is Due.NewPeriod or Due.EarlierPeriod)
             {
                 var start = DateTimeOffset.FromUnixTimeSeconds((now - headStart).ToUnixTimeSeconds()).UtcDateTime;
-                await db.RemoveEntries();
                 await db.PutPeriod(new Period(start, start + length));
             }
             return due;
@@ -40,7 +42,11 @@ static class Calendar
             var (period, readAsEnded) = await db.Period();
             if (period == null || now - readAsEnded >= afterEnd)
                 return Due.NewPeriod;
-            return isRead && readAsEnded == null && period.HasEnded(now) ? Due.NoteTheEnd : Due.Nothing;
+            if (!hasOperator && now.UtcDateTime < period.start)
+                return Due.EarlierPeriod;
+            if (isRead && !(readAsEnded <= now) && period.HasEnded(now))
+                return Due.NoteTheEnd;
+            return readAsEnded > now ? Due.ForgetTheEnd : Due.Nothing;
         }
     }
 }

@@ -34,7 +34,8 @@ partial class Transaction
             await Execute("DELETE FROM rooms WHERE id = @id; DELETE FROM watches WHERE room = @id", new { id });
         else
             await Execute("""
-                INSERT INTO rooms VALUES (@id, @size, @taken, @started, @now, @revision, @state, @idle, @missing, @abandoned)
+                INSERT INTO rooms (id, size, taken, started, opened, revision, value, idle_since, missing, abandoned)
+                VALUES (@id, @size, @taken, @started, @now, @revision, @state, @idle, @missing, @abandoned)
                 ON CONFLICT (id) DO UPDATE SET taken = @taken, started = @started, revision = @revision, value = @state, idle_since = @idle,
                     missing = @missing, abandoned = @abandoned
                 """, new

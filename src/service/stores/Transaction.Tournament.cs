@@ -12,7 +12,7 @@ partial class Transaction
         "INSERT INTO tournament VALUES (1, @value, NULL) ON CONFLICT (one) DO UPDATE SET value = @value, read_as_ended = NULL",
         new { value = Shapes.Write(period) });
 
-    public Task NotePeriodEnd(DateTimeOffset now) => Execute("UPDATE tournament SET read_as_ended = @now", new { now = now.ToUnixTimeMilliseconds() });
+    public Task NotePeriodEnd(DateTimeOffset? at) => Execute("UPDATE tournament SET read_as_ended = @at", new { at = at?.ToUnixTimeMilliseconds() });
     public Task RemovePeriod() => Execute("DELETE FROM tournament");
 
     public Task<string?> Entry(string id) => One<string>("SELECT value FROM entries WHERE id = @id", new { id });

@@ -119,7 +119,8 @@ public static class OnlineServer
             try
             {
                 var store = new SqliteStore(folder == "" ? null : Path.Combine(folder, "online.db"));
-                return new OnlineService(store, GameClock.Shared, Environment.GetEnvironmentVariable(Account.AdministratorKeyVariable), Complain);
+                return new OnlineService(store, GameClock.Shared, Environment.GetEnvironmentVariable(Account.AdministratorKeyVariable), Complain,
+                    hasOperator: false);
             }
             catch (Exception e) when (e is DbException or InvalidDataException)
             {
