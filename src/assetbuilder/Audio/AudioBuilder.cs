@@ -37,8 +37,8 @@ static class AudioBuilder
 
         var sorted = entries.OrderBy(entry => entry.Name, StringComparer.Ordinal).ToList();
         WriteList(Path.Combine(outDir, "sounds.json"), sorted);
-        var used = sorted.Select(entry => Path.Combine(outDir, entry.File)).ToHashSet();
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(outDir, Folder)).Where(file => !used.Contains(file)))
+        var used = sorted.Select(entry => Path.GetFileName(entry.File)).ToHashSet();
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(outDir, Folder)).Where(file => !used.Contains(Path.GetFileName(file))))
             File.Delete(file);
 
         void Make(string name, Func<string, Dictionary<string, string>, string, BuildCache, Entry> make)
