@@ -24,6 +24,7 @@ Dictionary<string, Func<Wishes, bool>> flights = new()
     ["career"] = CareerScene.Measure,
     ["campaign"] = CampaignScene.Measure,
     ["online"] = OnlineScene.Measure,
+    ["sound"] = SoundScene.Measure,
 };
 if (flights.TryGetValue(only, out var fly))
     return fly(new Wishes(args[1..])) ? 0 : 1;

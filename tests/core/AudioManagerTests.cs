@@ -57,6 +57,21 @@ public sealed class AudioManagerTests : IDisposable
     }
 
     [Fact]
+    public void Explosions_that_start_together_are_each_softer_than_the_last()
+    {
+        var host = Begin();
+        own.Add(("Audio/Sfx_Destroy1", Assets.Find<Sound>("Audio/Sfx_Destroy1")));
+        Assets.Put("Audio/Sfx_Destroy1", new Sound { Name = "Sfx_Destroy1", File = "", Length = 1, Limit = 100, IsExplosion = true });
+        float[] together = [Burst(), Burst(), Burst()];
+        Assert.Equal([1, 0.6f, 0.36f], together.Select(loudness => MathF.Round(loudness, 3)));
+        Assert.Equal(1, AudioManager.PlayOneShot(AllClipName.Sfx_Shot1)!.Loudness);
+        host.Run(4);
+        Assert.Equal(1, Burst());
+
+        static float Burst() => AudioManager.PlayOneShot(AllClipName.Sfx_Destroy1)!.Loudness;
+    }
+
+    [Fact]
     public void Music_fades_over_also_when_the_game_stands_still()
     {
         var host = Begin();

@@ -7,7 +7,7 @@ sealed record Family(string Name, double Level, int Limit)
 
     public static readonly Family[] All =
     [
-        new("shot", -24, 3), new("foe", -23, 4),
+        new("shot", -24, 3), new("gun", -20, 3), new("foe", -23, 4),
         new("boom1", -18, 5), new("boom2", -15, 3), new("boom3", -12, 2),
         new("loop", -22, 3), new("pickup", -20, 4), new("alarm", -15, 100),
         new("ship", -18, 2), new("click", -24, 3), new("jingle", -16, 100),

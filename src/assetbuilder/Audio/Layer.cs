@@ -1,6 +1,6 @@
 namespace Quorvane.AssetBuilder.Audio;
 
-enum Wave { Sine, Triangle, Saw, Pulse, Noise }
+enum Wave { Sine, Triangle, Saw, Pulse, Noise, Crackle }
 
 enum FilterKind { Low, High, Band }
 
@@ -12,6 +12,10 @@ sealed record Layer
     public double Start { get; init; }
     public Wave Wave { get; init; }
     public double Duty { get; init; } = 0.5;
+
+    /// <summary>Never sounds the same twice.</summary>
+    public bool IsRandom => Wave is Wave.Noise or Wave.Crackle;
+
     public Sweep Pitch { get; init; } = new(440, 440);
 
     public double Attack { get; init; }
@@ -37,9 +41,11 @@ sealed record Layer
     public double RepeatAfter { get; init; }
     public double RepeatLevel { get; init; }
 
+    /// <summary>From -1, left, to 1.</summary>
+    public double Pan { get; init; }
+
     // Only music knows these.
     public int Echo { get; init; }
-    public double Pan { get; init; }
     public double Duck { get; init; }
     public double Room { get; init; } = double.NegativeInfinity;
 

@@ -3,8 +3,8 @@ namespace Quorvane.AssetBuilder.Audio;
 /// <summary>
 /// Reads a layer: <c>[@start] wave [frequency] attack/hold/decay</c> and then, as needed,
 /// <c>lp|hp|bp cut-off</c>, <c>x3~9</c> (voices~cents), <c>drv 2</c>, <c>vib 5~12</c> (Hz~cents), <c>am 11</c> (pulses a second),
-/// <c>rep 15/800/-0.5</c> (times/ms/dB each) and a level such as <c>-8dB</c>;
-/// in instruments also <c>echo 3</c> (steps), <c>pan -30</c> (percent), <c>duck 5</c> (dB under each kick) and <c>room -12dB</c>.
+/// <c>rep 15/800/-0.5</c> (times/ms/dB each), <c>pan -30</c> (percent) and a level such as <c>-8dB</c>;
+/// in instruments also <c>echo 3</c> (steps), <c>duck 5</c> (dB under each kick) and <c>room -12dB</c>.
 /// </summary>
 static class LayerParser
 {
@@ -34,6 +34,7 @@ static class LayerParser
             "tri" => (Wave.Triangle, 0.5),
             "saw" => (Wave.Saw, 0.5),
             "noise" => (Wave.Noise, 0.5),
+            "crackle" => (Wave.Crackle, 0.5),
             _ when word.StartsWith("sq") && line.ToNumber(word[2..], "pulse width") is > 0 and < 100 and var percent => (Wave.Pulse, percent / 100),
             _ => throw line.Error($"'{word}' is no wave"),
         };
@@ -82,7 +83,7 @@ static class LayerParser
                 return layer with { Repeats = (int)repeat[0], RepeatAfter = repeat[1] / 1000, RepeatLevel = repeat.Length > 2 ? repeat[2] : 0 };
             case "echo" when music:
                 return layer with { Echo = line.Whole("number of steps") };
-            case "pan" when music:
+            case "pan":
                 return layer with { Pan = Math.Clamp(line.Number("place") / 100, -1, 1) };
             case "duck" when music:
                 return layer with { Duck = line.Number("level") };

@@ -10,6 +10,13 @@ static class Level
     public static double ToDecibels(double amplitude) => 20 * Math.Log10(Math.Max(amplitude, 1e-9));
     public static float ToAmplitude(double decibels) => (float)Math.Pow(10, decibels / 20);
 
+    /// <summary>The strength of each side for a place from -1 to 1; the middle leaves both as they are.</summary>
+    public static (float Left, float Right) Sides(double pan)
+    {
+        var (right, left) = Math.SinCos((pan + 1) * Math.PI / 4);
+        return ((float)(left * Math.Sqrt(2)), (float)(right * Math.Sqrt(2)));
+    }
+
     public static double Peak(Clip clip)
     {
         var peak = 0f;

@@ -34,16 +34,26 @@ struct Oscillator(Wave wave, double duty, double phase, uint seed)
                     to[i] += (float)level;
                 }
                 break;
+            case Wave.Crackle:
+                // Single sparks, the rarer the stronger, so that all together stay as loud as noise.
+                var strength = 1 / MathF.Sqrt((float)step);
+                for (var i = 0; i < to.Length; i++)
+                    if (Random() * 0.5f + 0.5f < step)
+                        to[i] += Random() * strength;
+                break;
             default:
                 for (var i = 0; i < to.Length; i++)
-                {
-                    noise ^= noise << 13;
-                    noise ^= noise >> 17;
-                    noise ^= noise << 5;
-                    to[i] += (int)noise * (1f / int.MaxValue);
-                }
+                    to[i] += Random();
                 break;
         }
+    }
+
+    float Random()
+    {
+        noise ^= noise << 13;
+        noise ^= noise >> 17;
+        noise ^= noise << 5;
+        return (int)noise * (1f / int.MaxValue);
     }
 
     double Next(double step)

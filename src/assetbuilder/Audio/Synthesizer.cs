@@ -20,7 +20,7 @@ static class Synthesizer
     /// <param name="width">How far detuned voices spread to both sides, 0 to 1; 0 gives a mono clip.</param>
     public static Clip Render(Layer layer, double note = 440, double held = 0, double width = 0, uint seed = 1)
     {
-        var attack = layer.Wave is Wave.Sine or Wave.Noise && layer.Voices == 1 ? layer.Attack : Math.Max(layer.Attack, LeastAttack);
+        var attack = (layer.Wave == Wave.Sine || layer.IsRandom) && layer.Voices == 1 ? layer.Attack : Math.Max(layer.Attack, LeastAttack);
         var decay = Math.Max(layer.Decay, LeastDecay);
         var hold = layer.HoldsNote ? Math.Max(held - attack, 0) : layer.Hold;
         var length = attack + hold + decay;
@@ -44,7 +44,7 @@ static class Synthesizer
     {
         var length = (int)Math.Round(seconds * Clip.Rate);
         var join = (int)(LoopJoin * Clip.Rate);
-        var noise = layer.Wave == Wave.Noise;
+        var noise = layer.IsRandom;
         var lead = noise ? join : length;
         var pitch = new Sweep(WholeCycles(layer.Pitch.From), WholeCycles(layer.Pitch.From));
         if (layer.Pulses > 0)
@@ -126,7 +126,7 @@ static class Synthesizer
                     filter.Set(at);
                     var span = samples.AsSpan(i, Math.Min(Block, count - i));
                     filter.Run(span);
-                    if (layer.Wave == Wave.Noise && word.Kind != FilterKind.High)
+                    if (layer.IsRandom && word.Kind != FilterKind.High)
                         Scale(span, NoiseGain(at));
                 }
             }

@@ -97,7 +97,7 @@ sealed class Tune
         else if (pattern.Instrument != instrument)
             throw line.Error($"pattern '{name}' is played by '{pattern.Instrument}'");
 
-        var followsNotes = layers.Exists(layer => layer.Wave != Wave.Noise && layer.Pitch.OfNote);
+        var followsNotes = layers.Exists(layer => !layer.IsRandom && layer.Pitch.OfNote);
         var first = pattern.Steps;
         var firstNote = pattern.Notes.Count;
         var times = 1;

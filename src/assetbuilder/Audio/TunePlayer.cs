@@ -52,9 +52,9 @@ static class TunePlayer
         foreach (var hit in hits)
         {
             var sound = soundOf[hit.Tone];
-            var (right, left) = MathF.SinCos((float)(hit.Pan + 1) * MathF.PI / 4);
-            left *= hit.Gain * 1.414f;
-            right *= hit.Gain * 1.414f;
+            var (left, right) = Level.Sides(hit.Pan);
+            left *= hit.Gain;
+            right *= hit.Gain;
             Add(mix, sound, hit.Sample, left, right, hit.Tone.Layer.Duck, duck);
             if (hit.Tone.Layer.Room > double.NegativeInfinity)
             {
@@ -94,7 +94,7 @@ static class TunePlayer
 
         foreach (var layer in tune.Instruments[instrument])
         {
-            var version = layer.Wave == Wave.Noise && layer.Hold + layer.Decay < 1 ? hits.Count % Versions : 0;
+            var version = layer.IsRandom && layer.Hold + layer.Decay < 1 ? hits.Count % Versions : 0;
             var tone = new Tone(layer, layer.Pitch.OfNote ? note.Frequency : 0, layer.HoldsNote ? note.Length : 0, version);
             var level = note.Soft ? SoftLevel : 0;
             var start = (int)(layer.Start * Clip.Rate);

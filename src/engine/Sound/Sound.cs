@@ -15,5 +15,8 @@ public sealed class Sound
     /// <summary>Whether its end joins its beginning.</summary>
     public bool IsLoop { get; init; }
 
+    /// <summary>Whether something bursts. Explosions come in heaps, which the game keeps from adding up.</summary>
+    public bool IsExplosion { get; init; }
+
     public bool IsMusic => Name.StartsWith("Bgm_", StringComparison.Ordinal);
 }

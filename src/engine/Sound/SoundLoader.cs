@@ -20,6 +20,7 @@ static class SoundLoader
                 Length = entry.Value.GetProperty("length").GetSingle(),
                 Limit = entry.Value.GetProperty("limit").GetInt32(),
                 IsLoop = entry.Value.GetProperty("loop").GetBoolean(),
+                IsExplosion = entry.Value.GetProperty("family").GetString()!.StartsWith("boom", StringComparison.Ordinal),
             });
         }
     }

@@ -6,6 +6,9 @@ public sealed class AudioManager : Singleton<AudioManager>
     const int Prewarm = 32, LargestLimit = 9;
     const float FadeStep = 0.01f, FastFade = 10;
 
+    /// <summary>An explosion that starts so soon after another is so much softer than that one: together they would crack.</summary>
+    const float Crowded = 0.05f, CrowdedScale = 0.6f;
+
     static readonly Sound?[] clips = new Sound?[Enum.GetValues<AllClipName>().Length];
     static readonly bool[] looked = new bool[clips.Length];
     static float musicScale = 1;
@@ -21,6 +24,7 @@ public sealed class AudioManager : Singleton<AudioManager>
     Voice? musicSourceMain, musicSourceTemp;
     bool isSmoothing;
     float amount, startVolume, speed, target;
+    float lastExplosion = float.NegativeInfinity, explosionScale;
 
     public AudioManager()
     {
@@ -217,8 +221,15 @@ public sealed class AudioManager : Singleton<AudioManager>
     {
         var voice = Take();
         voice.Volume = VolumeSound;
-        voice.PlayOnce(sound, volumeScale, pitch);
+        voice.PlayOnce(sound, sound.IsExplosion ? volumeScale * ScaleExplosion() : volumeScale, pitch);
         return voice;
+    }
+
+    float ScaleExplosion()
+    {
+        explosionScale = Time.Real - lastExplosion < Crowded ? explosionScale * CrowdedScale : 1;
+        lastExplosion = Time.Real;
+        return explosionScale;
     }
 
     Voice Take()

@@ -48,7 +48,7 @@ public sealed class LockOn : Component
         if (sources.Count == 0)
         {
             start = Time.Now;
-            AudioManager.PlayOneShot(AllClipName.Sfx_WarningSuper);
+            AudioManager.PlayOneShot(AllClipName.Sfx_Alarm1);
         }
         sources.Add(from);
     }

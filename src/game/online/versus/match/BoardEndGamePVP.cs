@@ -88,7 +88,7 @@ public sealed partial class BoardEndGamePVP : Widget
         Arrange(ranking.Count, ownRank);
         loadingObj.SetActive(false);
         result.SetActive(true);
-        AudioManager.PlayOneShot(ownRank == 1 ? AllClipName.Sfx_Victory : AllClipName.Sfx_Star);
+        AudioManager.PlayOneShot(ownRank == 1 ? AllClipName.Sfx_Victory : ownRank > (ranking.Count + 1) / 2 ? AllClipName.Sfx_Defeat : AllClipName.Sfx_Star);
         for (var i = 0; i < ranking.Count; i++)
         {
             yield return Wait.RealSeconds(RowEvery);
