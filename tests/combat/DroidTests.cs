@@ -39,4 +39,19 @@ public class DroidTests
         Assert.Equal((816 + 500) * 3, neighbour.taken);
         Assert.Equal(0, distant.taken);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_shield_of_the_lantern_ends_bullets(int points)
+    {
+        var range = new ShootingRange();
+        Board_Items.SetStatPoints(102, 3, points);
+        var droid = PoolingManager.GetObject(102, Vector3.Zero)!;
+        droid.SetActive(true);
+        range.Run(0.5f);
+        var bullet = range.Fire(80001, droid.Position.XY() + new Vector2(0, 3), 180, 6, force: BulletForceType.Enemy);
+        range.Run(0.7f);
+        Assert.Equal(points == 0, bullet.ActiveInTree);
+    }
 }

@@ -5,7 +5,7 @@ namespace Quorvane.Combat;
 /// <summary>The three droids: one that fetches on a tether, one with a flame, one with two turrets.</summary>
 static class DroidKinds
 {
-    const float ShieldSize = 0.8f;
+    const float ShieldSize = 0.8f, ShieldRadius = 1.22f;
 
     static readonly Color tether = Color.Hex("5CE3FF");
 
@@ -52,6 +52,8 @@ static class DroidKinds
         var shield = attack.shieldObject = new SceneObject("shield", root) { Scale = new Vector2(ShieldSize) };
         var sphere = shield.Add<Sprite>();
         (sphere.Art, sphere.Glow, sphere.Color) = (Assets.Get<Art>("effects/shield"), 1, tether.WithAlpha(0.5f));
+        shield.Add<CircleCollider>().Radius = ShieldRadius;
+        shield.Add<BulletBreaker>().layerMask = Layer.Bullet;
         return root;
     }
 
