@@ -90,6 +90,36 @@ public class LifeTests
         Assert.Equal(3, steps);
     }
 
+    [Theory]
+    [InlineData(0.05f, 20, 1)]
+    [InlineData(0.01f, 60, 2)]
+    public void A_loop_takes_as_many_steps_in_a_game_second_whatever_the_pace_does(float pause, int perSecond, int mostInFrame)
+    {
+        var host = NewHost();
+        var steps = 0;
+        IEnumerable<Wait> Count()
+        {
+            while (true)
+            {
+                steps++;
+                yield return Wait.Seconds(pause);
+            }
+        }
+        new SceneObject("one").Add<Teller>().StartRoutine(Count());
+        for (var i = 0; i < 3000; i++)
+        {
+            Time.SetPace(i / 70 % 5 * 0.37f + 0.5f);
+            if (i % 90 == 0)
+                Time.Freeze("pause");
+            else if (i % 90 == 40)
+                Time.Unfreeze("pause");
+            var before = steps;
+            host.Frame();
+            Assert.InRange(steps - before, 0, mostInFrame);
+        }
+        Assert.Equal(Time.Now * perSecond, steps, 2f);
+    }
+
     [Fact]
     public void A_frozen_clock_stops_steps_and_delays_but_not_frames()
     {

@@ -79,9 +79,21 @@ static class Routines
             }
             if (record.Stepping || record.Wait.What == WaitKind.FrameEnd != end)
                 continue;
-            if (IsOver(record))
+            if (record.Wait.What == WaitKind.Seconds)
+                RunBeats(record, i);
+            else if (IsOver(record))
                 Step(record, i);
         }
+    }
+
+    // Game time is waited for in beats, so that a loop takes as many steps in a second at every pace.
+    static void RunBeats(RoutineRecord record, int index)
+    {
+        if (record.SteppedIn >= Time.Frame || Time.Exact < record.Due - Time.Tolerance)
+            return;
+        foreach (var _ in Time.Beats)
+            if (record.Steps != null && record.Wait.What == WaitKind.Seconds && Time.Scale > 0 && Time.Exact >= record.Due - Time.Tolerance)
+                Step(record, index);
     }
 
     static bool IsOver(RoutineRecord record)
@@ -93,7 +105,6 @@ static class Routines
         switch (record.Wait.What)
         {
             case WaitKind.Frame: return true;
-            case WaitKind.Seconds: return Time.Scale > 0 && Time.Exact >= record.Due - Time.Tolerance;
             case WaitKind.RealSeconds: return Time.ExactReal >= record.Due - Time.Tolerance;
             case WaitKind.Routine: return !record.Wait.Other.Running;
             default:
@@ -134,7 +145,7 @@ static class Routines
             record.SteppedIn = Time.Frame;
             record.Due = record.Wait.What switch
             {
-                WaitKind.Seconds => Time.Exact + record.Wait.Length,
+                WaitKind.Seconds => Time.LastBeat + record.Wait.Length,
                 WaitKind.RealSeconds => Time.ExactReal + record.Wait.Length,
                 WaitKind.FrameEnd => frameEnding ? 1 : 0,
                 _ => 0,

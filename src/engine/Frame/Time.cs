@@ -10,8 +10,9 @@ public static class Time
 
     static readonly List<string> freezes = [];
     internal static double Exact, ExactReal;
-    static double nextStep;
+    static double nextStep, sinceBeat;
     static float pace = 1;
+    static int beats;
 
     public static long Frame { get; private set; }
 
@@ -20,6 +21,15 @@ public static class Time
     public static float Delta { get; private set; }
     public static float Real => (float)ExactReal;
     public static float RealDelta => (float)FrameLength;
+
+    /// <summary>The sixtieths of a game second that end in this frame, for all that happens at intervals.</summary>
+    public static Beats Beats => new(beats, Exact, sinceBeat, Delta);
+
+    /// <summary>Game seconds since the last of them: what moves from beat to beat can be shown between two.</summary>
+    public static float SinceBeat => (float)sinceBeat;
+
+    /// <summary>The last beat; inside a physics step the time of that step.</summary>
+    internal static double LastBeat => Exact - sinceBeat;
 
     /// <summary>0 while anything freezes time, else <see cref="Pace"/>.</summary>
     public static float Scale => freezes.Count > 0 ? 0 : pace;
@@ -47,22 +57,26 @@ public static class Time
         ExactReal = Frame * FrameLength;
         Delta = (float)(FrameLength * Scale);
         Exact += FrameLength * Scale;
+        // At pace 1 each frame is a beat, whatever was before.
+        var passed = Scale == 1 ? 1 : sinceBeat / FrameLength + Scale;
+        beats = (int)(passed + Tolerance);
+        sinceBeat = (passed - beats) * FrameLength;
     }
+
+    /// <summary>Sets the clock within a frame: to a beat or a physics step, and back.</summary>
+    internal static void Stand(double at, double afterBeat, float delta) => (Exact, sinceBeat, Delta) = (at, afterBeat, delta);
 
     /// <summary>Runs the physics steps that have fallen due, each at its own time.</summary>
     internal static void RunSteps(Action step)
     {
-        var now = Exact;
-        var delta = Delta;
+        var (now, afterBeat, delta) = (Exact, sinceBeat, Delta);
         while (nextStep <= now + Tolerance && Scale > 0)
         {
-            Exact = nextStep;
-            Delta = Step;
+            Stand(nextStep, 0, Step);
             nextStep += Step;
             step();
         }
-        Exact = now;
-        Delta = delta;
+        Stand(now, afterBeat, delta);
     }
 
     internal static void SceneChanged()
@@ -75,7 +89,7 @@ public static class Time
     {
         SceneChanged();
         Frame = 0;
-        Exact = ExactReal = 0;
+        Exact = ExactReal = sinceBeat = beats = 0;
         nextStep = Step;
         Delta = 0;
     }

@@ -4,11 +4,11 @@ namespace Quorvane.Combat;
 
 /// <summary>
 /// A beam along its object's angle, where 0 points to the right. It tells its holder what it touches, and the
-/// holder decides what that costs: at most once in a sixtieth of a second of game time, never while time stands still.
+/// holder decides what that costs: once in each beat of game time, never while time stands still.
 /// </summary>
 public sealed class Beam : Component
 {
-    const float ReportTime = 1 / 60f, BeyondEdge = 2;
+    const float BeyondEdge = 2;
 
     static readonly List<Hit> hits = [];
 
@@ -35,8 +35,8 @@ public sealed class Beam : Component
 
     readonly List<Vector3> listPoints = [];
     BeamLine[] lines = [];
-    float beamLength, sinceReport;
-    bool hasShot;
+    float reach, lastReach;
+    bool hasShot, isFree;
 
     public override void OnCreate()
     {
@@ -50,9 +50,8 @@ public sealed class Beam : Component
 
     public override void OnEnable()
     {
-        beamLength = 0;
-        sinceReport = 0;
-        hasShot = false;
+        lastReach = reach = 0;
+        hasShot = isFree = false;
     }
 
     // After everything has moved, so that the beam sits where its ship is drawn.
@@ -67,11 +66,17 @@ public sealed class Beam : Component
             return;
         }
         if (OneShot)
-            (hasShot, beamLength, sinceReport) = (true, MaxBeamLength, ReportTime);
-        sinceReport += Time.Delta;
-        var reports = sinceReport >= ReportTime * 0.999f;
-        if (reports)
-            sinceReport = 0;
+            hasShot = isFree = true;
+        // A frame without a beat only draws.
+        var reports = OneShot ? 1 : Time.Beats.Count;
+        do
+            Shoot(reports > 0);
+        while (--reports > 0 && ActiveInTree);
+        lastReach = reach;
+    }
+
+    void Shoot(bool reports)
+    {
         if (beamType == BeamType.Single)
             ShootRay(reports);
         else
@@ -91,10 +96,10 @@ public sealed class Beam : Component
         var to = from + (Maths.Right(Angle) * MaxBeamLength).WithZ();
         var hit = impactCallback == null ? default : FirstTarget(from.XY(), to.XY());
         var touched = hit.Collider != null;
-        // A target that moves away is lost for one frame; the picture doesn't show it.
-        var reached = touched && hit.Distance <= beamLength;
+        // What stops it limits it until the next beat, so a target that moves away is lost for one; the picture doesn't show it.
+        var reached = touched && (isFree || hit.Distance <= lastReach);
         if (reports)
-            beamLength = reached ? hit.Distance : MaxBeamLength;
+            (isFree, reach) = (!reached, hit.Distance);
         if (touched && !Through)
             to = hit.Point.WithZ(from.Z);
         lines[0].Show(from, to, beamSize * BeamLine.SizeUnit, touched);

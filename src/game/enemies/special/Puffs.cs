@@ -20,8 +20,13 @@ public sealed class Puffs : Component
 
     public override void OnFrame()
     {
-        if (!Time.Reached(next))
-            return;
+        foreach (var _ in Time.Beats)
+            if (Time.Reached(next))
+                Turn();
+    }
+
+    void Turn()
+    {
         on = !on;
         next = Time.Now + (on ? timeOn : timeOff);
         if (on)

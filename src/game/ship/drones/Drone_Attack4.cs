@@ -35,9 +35,13 @@ public sealed class Drone_Attack4 : Drone_Attack
     {
         if (!isAttack)
             return;
-        if (Time.Reached(timeToShot))
-            Sweep();
-        if (!isScanning)
+        foreach (var _ in Time.Beats)
+            if (Time.Reached(timeToShot))
+                Sweep();
+        if (isScanning)
+            // The light turns on between two beats.
+            parentRotate.LocalAngle = Maths.MoveTowardsAngle(rotation, stops[countScan], SweepSpeed * Time.SinceBeat);
+        else
             Aim();
     }
 

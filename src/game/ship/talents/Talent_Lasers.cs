@@ -5,13 +5,12 @@ using Quorvane.Data;
 namespace Quorvane.Ship;
 
 /// <summary>
-/// Burns all in a long box while its clip keeps it on: like the beams, at most once in a sixtieth of a second of game time.
+/// Burns all in a long box while its clip keeps it on: like the beams, once in each beat of game time.
 /// It sits below the pooled object.
 /// </summary>
 public sealed class Talent_Lasers : Component
 {
     const int LeastColliders = 2;
-    const float BurnTime = 1 / 60f;
 
     /// <summary>Width and length of the box.</summary>
     public Vector2 size = new(1, 20);
@@ -22,7 +21,6 @@ public sealed class Talent_Lasers : Component
 
     readonly Damager damager = new();
     readonly List<Collider> inside = [];
-    float sinceBurn;
     bool laserActive;
 
     public void ActiveLaser() => laserActive = true;
@@ -31,14 +29,19 @@ public sealed class Talent_Lasers : Component
     public override void OnEnable()
     {
         damager.damage = Player_Get_Datas.GetTalentLaserDamage();
-        (laserActive, sinceBurn) = (false, 0);
+        laserActive = false;
     }
 
     public override void OnFrame()
     {
-        if (!laserActive || (sinceBurn += Time.Delta) < BurnTime * 0.999f)
+        if (!laserActive)
             return;
-        sinceBurn = 0;
+        foreach (var _ in Time.Beats)
+            Burn();
+    }
+
+    void Burn()
+    {
         var way = Maths.Up(plasmaPoint.Angle) * (plasmaPoint.WorldScale.Y > 0 ? 1 : -1);
         if (Physics.AllInBox(plasmaPoint.Position.XY() + way * size.Y / 2, size, plasmaPoint.Angle, targetLayer, inside) < LeastColliders)
             return;

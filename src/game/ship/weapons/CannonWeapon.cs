@@ -28,6 +28,12 @@ public abstract class CannonWeapon : Player_Attack
 
     public override void OnFrame()
     {
+        foreach (var _ in Time.Beats)
+            Fire();
+    }
+
+    void Fire()
+    {
         if (!MayFire())
             return;
         if (MainCannonDue())

@@ -39,9 +39,9 @@ public abstract class HomingWeapon : PulseWeapon
             barrages[i] = new Barrage();
     }
 
-    public override void OnFrame()
+    protected override void OnBeat()
     {
-        base.OnFrame();
+        base.OnBeat();
         foreach (var barrage in barrages)
             for (; barrage.salvos > 0 && Time.Reached(barrage.next); barrage.next = Time.Now + SalvoPause)
             {

@@ -19,6 +19,12 @@ public abstract class PulseWeapon : Player_Attack
 
     public override void OnFrame()
     {
+        foreach (var _ in Time.Beats)
+            OnBeat();
+    }
+
+    protected virtual void OnBeat()
+    {
         if (isNormalAttacking)
         {
             if (tCountNomalAttack < timeNormalAttack)
