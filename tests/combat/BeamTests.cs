@@ -68,6 +68,22 @@ public class BeamTests
     }
 
     [Theory]
+    [InlineData(false, 30)]
+    [InlineData(true, 59)]
+    public void A_target_that_moves_away_is_lost_every_other_time_unless_the_beam_goes_through(bool through, int hits)
+    {
+        var range = new ShootingRange();
+        var target = Dummy.Put(0, 0);
+        Beam().Through = through;
+        for (var i = 0; i < 60; i++)
+        {
+            target.Position += new Vector3(0, 0.05f, 0);
+            range.host.Frame();
+        }
+        Assert.Equal(hits, touches);
+    }
+
+    [Theory]
     [InlineData(false, Tag.Enemy, false)]
     [InlineData(true, Tag.Enemy, true)]
     [InlineData(true, Tag.Shield, false)]

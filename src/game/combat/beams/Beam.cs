@@ -99,7 +99,7 @@ public sealed class Beam : Component
         // What stops it limits it until the next beat, so a target that moves away is lost for one; the picture doesn't show it.
         var reached = touched && (isFree || hit.Distance <= lastReach);
         if (reports)
-            (isFree, reach) = (!reached, hit.Distance);
+            (isFree, reach) = (!reached || Through, hit.Distance);
         if (touched && !Through)
             to = hit.Point.WithZ(from.Z);
         lines[0].Show(from, to, beamSize * BeamLine.SizeUnit, touched);
