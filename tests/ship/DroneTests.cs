@@ -31,6 +31,7 @@ public class DroneTests
 
         flight.ship.SetVictory();
         flight.Run(1);
+        Assert.Empty(BeamLine.Lit);
         var bullets = new List<IBullet>();
         flight.Run(4);
         Scenes.All(bullets);

@@ -62,7 +62,7 @@ public abstract class Drone_Attack : Component
     }
 
     public void StartAttack() => isAttack = true;
-    public void StopAttack() => isAttack = false;
+    public virtual void StopAttack() => isAttack = false;
 
     /// <summary>By how much an ability of the run shortens the pauses.</summary>
     protected static float Haste =>

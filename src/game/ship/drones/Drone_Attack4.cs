@@ -45,6 +45,13 @@ public sealed class Drone_Attack4 : Drone_Attack
             Aim();
     }
 
+    public override void StopAttack()
+    {
+        base.StopAttack();
+        isScanning = false;
+        parentWeapon.SetActive(false);
+    }
+
     void Sweep()
     {
         if (!isScanning)
