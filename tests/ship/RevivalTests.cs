@@ -106,6 +106,17 @@ public class RevivalTests
     }
 
     [Fact]
+    public void A_ship_that_is_lost_while_an_extra_life_stops_the_clock_lets_it_go_on()
+    {
+        var flight = new Flight(prepare: () => GP_Datas.allAbilities.Add(16));
+        flight.host.Frame(new Devices { Left = true });
+        Kill(flight);
+        Kill(flight);
+        flight.Run(0.2f);
+        Assert.Equal((false, GP_Time.Restart, false), (flight.target.IsAlive(), Time.Scale, GP_Controller.lockOnlyPosition));
+    }
+
+    [Fact]
     public void A_charge_whose_key_came_up_during_a_pause_is_over()
     {
         var flight = new Flight(prepare: () => Player_Saved_Datas.SetTechStatPoints(5, 1));

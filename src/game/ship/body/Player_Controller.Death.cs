@@ -40,17 +40,24 @@ public sealed partial class Player_Controller
         BeginRevival();
         GP_Time.Freeze(LifeFreeze);
         GP_Controller.lockOnlyPosition = GP_Controller.lockRestoreTime = true;
-        while (!IsRunOver && (!noTouch() || GP_States.gameState != GameState.Playing))
-            yield return Wait.Frame;
+        try
+        {
+            while (!IsRunOver && (!noTouch() || GP_States.gameState != GameState.Playing))
+                yield return Wait.Frame;
+        }
+        finally
+        {
+            // Another hit of the same moment may have ended the ship, and this wait with it.
+            GP_Time.Unfreeze(LifeFreeze, IsRunOver ? 1 : GP_Time.Restart);
+            GP_Controller.lockOnlyPosition = GP_Controller.lockRestoreTime = false;
+        }
 
         if (PoolingManager.GetObject(Effects.Critical, ShipPosition - new Vector3(0, 0, 0.5f)) is { } text)
         {
             text.GetInChildren<Label>(true)?.SetText("txt_ability_name_16");
             text.SetActive(true);
         }
-        GP_Time.Unfreeze(LifeFreeze, IsRunOver ? 1 : GP_Time.Restart);
         StartRoutine(HealHp());
-        GP_Controller.lockOnlyPosition = GP_Controller.lockRestoreTime = false;
     }
 
     IEnumerable<Wait> HealHp()
