@@ -38,7 +38,7 @@ public static class Launch
             if (!Board_Home.IsVersusOpen)
                 return $"Versus opens when stage {Board_Home.stageUnlockPVP} is cleared; try it with --preset stage16";
             Board_Home.wantedVersus = size;
-            options = options with { Board = nameof(BoardID.BoardHome) };
+            Home_Loader.wantedBoard = BoardID.BoardHome;
         }
         Invincible = options.Invincible;
         if (options.Pilot)
@@ -47,12 +47,16 @@ public static class Launch
         // A screen can only be shown in its own scene.
         if (options.Gallery is { Length: > 0 } name && Enum.TryParse<BoardID>(name, true, out _) && !int.TryParse(name, out _))
             options = options with { Gallery = null, Board = name };
-        var scene = options.Gallery != null ? GalleryScene.Name
-            : PrepareRun(options) ? "Game"
-            : options.Board != null ? SceneOf(options.Board)
-            : options.Scene ?? FirstScene;
-        if (scene == null)
-            return $"There is no screen \"{options.Board}\"; there are {string.Join(", ", BoardList.All.Select(board => board.Id))}";
+        var battle = options.Gallery != null ? null : PrepareRun(options) ? "Game" : options.Versus != null ? "Home" : null;
+        var screens = BoardList.All.Where(one => battle == null || one.Scene == LoadingManager.Scene.Game).ToList();
+        var screen = screens.Find(one => one.Id.ToString().Equals(options.Board, StringComparison.OrdinalIgnoreCase));
+        if (options.Board is { } missing && screen == null)
+            return $"There is no screen \"{missing}\"{(battle != null ? " in a battle" : "")}; there are {string.Join(", ", screens.Select(one => one.Id))}";
+        if (screen?.Scene == LoadingManager.Scene.Home)
+            Home_Loader.wantedBoard = screen.Id;
+        else if (screen?.Scene == LoadingManager.Scene.Game)
+            GP_Manager.wantedBoard = screen.Id;
+        var scene = options.Gallery != null ? GalleryScene.Name : battle ?? screen?.Scene.ToString() ?? options.Scene ?? FirstScene;
         var index = Scenes.Find(scene);
         if (index < 0)
             return $"There is no scene \"{scene}\"; there are {string.Join(", ", Scenes.Names)}";
@@ -73,18 +77,6 @@ public static class Launch
 
         static string? Check(string what, int? number, int count) =>
             number < count || number == null ? null : $"There is no {what} {number}; they go from 0 to {count - 1}";
-    }
-
-    /// <summary>The scene that has a screen, which will open it; null when there is no such screen.</summary>
-    static string? SceneOf(string name)
-    {
-        if (!Enum.TryParse<BoardID>(name, true, out var id) || BoardList.All.FirstOrDefault(board => board.Id == id) is not { } wanted)
-            return null;
-        if (wanted.Scene == LoadingManager.Scene.Home)
-            Home_Loader.wantedBoard = id;
-        else if (wanted.Scene == LoadingManager.Scene.Game)
-            GP_Manager.wantedBoard = id;
-        return wanted.Scene.ToString();
     }
 
     /// <summary>Whether the run has come to "victory", "defeat", "results" or "home".</summary>

@@ -115,6 +115,15 @@ public class BattleTests
     }
 
     [Fact]
+    public void A_wanted_screen_opens_in_the_run_named_beside_it_or_is_refused()
+    {
+        var flight = new Flight(new RunOptions { Boss = 2, Preset = "everything", Board = "BoardPause" });
+        Assert.True(flight.Host.RunUntil(() => BoardManager.currentBoard == BoardID.BoardPause, 600));
+        Assert.Equal(PlayMode.FightBoss, GameMode.playMode);
+        Assert.Contains("BoardHome", Launch.Begin(new RunOptions { Stage = 3, Board = "BoardHome" }));
+    }
+
+    [Fact]
     public void An_enemy_that_got_lost_holds_no_victory_up()
     {
         var flight = new Flight(new RunOptions { Stage = 3, Preset = "veteran", Invincible = true }).Start();

@@ -13,6 +13,7 @@ public sealed partial class GP_Manager
         ResetWantedBoard();
         while (GP_States.gameState == GameState.InInit || FadeScreen.IsFading)
         {
+            Scenes.First<Board_Begin>()?.OnPressedButtonSelectAbility(0);
             Scenes.First<Board_Begin>()?.OnPressedButtonStartPlay();
             yield return Wait.Frame;
         }
