@@ -125,6 +125,17 @@ public class MatchTests : VersusGame
     }
 
     [Fact]
+    public void A_server_that_has_forgotten_the_player_takes_no_name_from_the_ranking()
+    {
+        Duel(out _);
+        var (id, name) = (PVPManager.idMine, PVPManager.myName);
+        ServiceManager.Instance.SignOut();
+        flight.Run(Second);
+        Match.PostSore();
+        Assert.Equal((id, name, 2), (PVPManager.idMine, Lose().Single(row => row.Mine).Name, RunFigures.Current.Ranking.Count));
+    }
+
+    [Fact]
     public void Who_has_lost_the_room_for_good_is_told_in_the_battle_and_at_its_end()
     {
         Duel(out var room);

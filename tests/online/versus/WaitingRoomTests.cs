@@ -114,6 +114,20 @@ public class WaitingRoomTests : VersusGame
     }
 
     [Fact]
+    public void A_seat_that_was_left_during_an_outage_is_free_soon_after_it()
+    {
+        var rival = Rival(4);
+        Sit(4);
+        service.Link.Down = true;
+        WaitingRoom!.OnCancel();
+        flight.Run(3 * Second);
+        service.Link.Down = false;
+        rival.Say("Anybody here?");
+        flight.Run(25 * Second);
+        Assert.Equal([rival.Id], rival.Get(rival.Room).Read<Room>()!.players.Keys);
+    }
+
+    [Fact]
     public void Closing_the_window_gives_the_seat_back()
     {
         var rival = Rival(4);

@@ -62,7 +62,12 @@ sealed class WatchedRooms(FirebaseDatabaseManager gateway)
     public void Report()
     {
         while (arrived.TryDequeue(out var report))
+        {
+            // A room that was left during an outage is watched again by the link, which would hold the seat.
+            if (Find(report.Path) == null && report.State.Text != null)
+                OnlineServer.Link?.Unwatch(report.Path);
             Take(report.Path, report.Revision, report.State);
+        }
         if (!hasNewListeners)
             return;
         hasNewListeners = false;

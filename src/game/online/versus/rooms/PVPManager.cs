@@ -27,8 +27,12 @@ public static class PVPManager
     /// <summary>Counts how often the player has left. A create or join that began before the last time is called off, and never calls back.</summary>
     static int visit;
 
-    public static string idMine => ServiceManager.user.id;
-    public static string myName => Cut(DataUser.userName is { Length: > 0 } chosen ? chosen : ServiceManager.user.userName, Lengths.Name);
+    /// <summary>Who asked for the last seat. A server that comes back with another database knows nobody, but the match goes on.</summary>
+    static (string Id, string Name) seated = ("", "");
+
+    public static string idMine => ServiceManager.isSignin ? ServiceManager.user.id : seated.Id;
+    public static string myName =>
+        Cut(DataUser.userName is { Length: > 0 } chosen ? chosen : ServiceManager.isSignin ? ServiceManager.user.userName : seated.Name, Lengths.Name);
     public static bool IsMaster => currentRoom?.master == idMine;
 
     static FirebaseDatabaseManager Gateway => FirebaseDatabaseManager.Instance;
@@ -123,6 +127,7 @@ public static class PVPManager
     static void AskForSeat(Room wish, Action<Room?>? onSeated)
     {
         var begun = visit;
+        seated = (idMine, myName);
         wish.Seat(idMine, myName, false);
         Gateway.Write(pathRooms + wish.roomId, JsonParse.ToJson(wish), answer =>
         {
@@ -171,6 +176,7 @@ public static class PVPManager
     static void ResetStatics()
     {
         (currentRoom, queryRoom, queryScore, queryMessage, visit) = (null, null, null, null, 0);
+        seated = ("", "");
         (onRoomChanged, onScoreChanged, onMessageChanged) = (null, null, null);
     }
 }
