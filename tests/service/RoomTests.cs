@@ -238,6 +238,49 @@ public class RoomTests
     }
 
     [Theory, OnSqlite, OnPostgres]
+    public async Task After_an_idle_master_any_member_may_add_bots(string store)
+    {
+        using var rig = new ServiceRig(store);
+        var players = await Task.WhenAll(Enumerable.Range(0, 5).Select(_ => rig.Player()));
+        var room = "";
+        foreach (var player in players)
+            room = await Sit(player, 6);
+        await rig.Pass(39);
+        Assert.Equal(5, (await players[4].Set(room, WithBots(Bot))).Keys("players").Length);
+        await rig.Pass(1);
+        Assert.Equal("true", (await players[4].Set(room, WithBots(Bot))).Text("start"));
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task Who_reports_no_score_for_a_minute_of_a_match_counts_as_out_until_the_next_report(string store)
+    {
+        using var rig = new ServiceRig(store);
+        var (idle, flying) = (await rig.Player(), await rig.Player());
+        var room = await Sit(idle, 2);
+        await rig.Pass(70);
+        await Sit(flying, 2);
+        Assert.Equal((Id(idle), "true", "true"), await After(55));
+        Assert.Equal((Id(flying), "false", "true"), await After(10));
+        Assert.Equal((Id(flying), "false", "true"), await After(70));
+        await idle.Set($"{room}/playerScores/{Id(idle)}", Score(0)).Ok();
+        Assert.Equal((Id(flying), "true", "true"), await After(55));
+        await idle.Set($"{room}/playerScores/{Id(idle)}", Score(5, isLife: false)).Ok();
+        await idle.Set($"{room}/playerScores/{Id(idle)}", Score(6)).Ok();
+        Assert.Equal((Id(flying), "false", "true"), await After(10));
+
+        async Task<(string?, string?, string?)> After(int seconds)
+        {
+            for (; seconds > 0; seconds -= 5)
+            {
+                await rig.Pass(5);
+                await flying.Set($"{room}/playerScores/{Id(flying)}", Score(9)).Ok();
+            }
+            var state = await flying.Get(room);
+            return (state.Text("master"), state.Text($"playerScores/{Id(idle)}/isLife"), state.Text($"playerScores/{Id(flying)}/isLife"));
+        }
+    }
+
+    [Theory, OnSqlite, OnPostgres]
     public async Task Watchers_learn_what_another_process_did_to_their_room(string store)
     {
         using var rig = new ServiceRig(store);

@@ -16,6 +16,9 @@ sealed class Presence(IStore store, TimeProvider clock)
     /// <summary>Twice the time after which a game adds its first bot.</summary>
     static readonly TimeSpan patienceWithMaster = TimeSpan.FromSeconds(40);
 
+    /// <summary>A game reports its score every ten seconds.</summary>
+    static readonly TimeSpan patienceWithScore = TimeSpan.FromSeconds(60);
+
     readonly string process = Guid.NewGuid().ToString("N");
     readonly Watchers watchers = new();
     readonly ConcurrentQueue<(RoomWatch Watch, DateTimeOffset At)> endsNotStored = new();
@@ -61,6 +64,8 @@ sealed class Presence(IStore store, TimeProvider clock)
         await Task.WhenAll(watchers.Remove(session, path).Select(watch => StoreEnd(watch, now)));
     }
 
+    public void NoteReport(string player, Room room, DateTimeOffset now) => watchers.NoteReport(player, room.roomId, now);
+
     /// <summary>Reads a watched room that somebody else may have changed.</summary>
     public async Task Refresh(string id)
     {
@@ -92,6 +97,7 @@ sealed class Presence(IStore store, TimeProvider clock)
         await Task.WhenAll((await store.Read(db => db.Absent(since))).Select(player => TakeOut(player, since, now)));
         await Task.WhenAll((await store.Read(db => db.RoomsIdleSince(now - patienceWithMaster))).Select(room => ReplaceMaster(room, now)));
         await Task.WhenAll((await store.Read(db => db.RoomsAbandonedSince(now - patienceWithLost))).Select(room => Close(room, now)));
+        await Task.WhenAll(watchers.Silent(now, patienceWithScore).Select(one => CountOut(one.Player, one.Room, now)));
     }
 
     async Task StoreEnd(RoomWatch watch, DateTimeOffset at)
@@ -131,6 +137,14 @@ sealed class Presence(IStore store, TimeProvider clock)
     Task ReplaceMaster(string id, DateTimeOffset now) => store.Write(async db =>
     {
         if (await db.Room(id) is not { } room || room.IdleSince > now - patienceWithMaster || !room.GiveWay())
+            return false;
+        await Save(db, room, now, null);
+        return true;
+    });
+
+    Task CountOut(string player, string id, DateTimeOffset now) => store.Write(async db =>
+    {
+        if (await db.Room(id) is not { } room || !room.CountOut(player))
             return false;
         await Save(db, room, now, null);
         return true;

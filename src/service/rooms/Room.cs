@@ -27,6 +27,10 @@ sealed class Room : IShape
     [JsonIgnore]
     public DateTimeOffset? IdleSince;
 
+    /// <summary>A master has added no bots for so long that any member may.</summary>
+    [JsonIgnore]
+    public bool HadIdleMaster;
+
     /// <summary>Who was alive when the match lost sight of them. They count as dead until they show up again.</summary>
     [JsonIgnore]
     public HashSet<string> Missing = [];
@@ -36,6 +40,7 @@ sealed class Room : IShape
     public IEnumerable<string> People() => players.Where(member => !member.Value.isBot).Select(member => member.Key);
     public bool Has(string id) => players.ContainsKey(id);
     public bool HasBot(string id) => players.TryGetValue(id, out var member) && member.isBot;
+    public bool MayAddBots(string id) => master == id || HadIdleMaster && Has(id);
     public bool IsOpenTo(string id) => !start || Has(id);
     public bool MayWatch(string id) => Has(id) || start && playerScores.ContainsKey(id);
 
@@ -109,20 +114,39 @@ sealed class Room : IShape
     {
         if (start || People().Count() < 2)
             return false;
-        players.Remove(master, out var member);
-        players.Add(master, member!);
-        NameMaster();
+        HadIdleMaster = true;
+        MoveToEnd(master);
         return true;
     }
 
-    /// <summary>No score falls and nobody comes back to life, so a write that arrives late does no harm.</summary>
+    /// <summary>A person who reports nothing in a match counts as dead until the next report, and leaves the bots to others.</summary>
+    public bool CountOut(string id)
+    {
+        if (!start || !Has(id) || !playerScores[id].isLife)
+            return false;
+        Missing.Add(id);
+        playerScores[id] = playerScores[id] with { isLife = false };
+        MoveToEnd(id);
+        return true;
+    }
+
+    /// <summary>No score falls and nobody comes back to life but who was missing, so a write that arrives late does no harm.</summary>
     public bool Post(string id, Score score)
     {
         var old = playerScores[id];
-        return score.scores >= old.scores && (old.isLife || !score.isLife) && Put(playerScores, id, score with { playerId = id });
+        if (score.scores < old.scores || score.isLife && !old.isLife && !Missing.Contains(id))
+            return false;
+        return Missing.Remove(id) | Put(playerScores, id, score with { playerId = id });
     }
 
     public bool Say(string id, Chat chat) => Put(playerChats, id, chat with { playerId = id });
+
+    void MoveToEnd(string id)
+    {
+        players.Remove(id, out var member);
+        players.Add(id, member!);
+        NameMaster();
+    }
 
     void NameMaster()
     {

@@ -66,17 +66,18 @@ sealed class RoomShelf(Presence presence) : Shelf(TreePath.Rooms, hasMany: true)
 
     static Answer StateOf(Room room) => new(true, null, Room.PathOf(room.roomId), room.Revision, new Json(room.State()));
 
-    static bool Change(Call call, Room room)
+    bool Change(Call call, Room room)
     {
         switch (call.Verb, call.Path.InRoom.ToArray())
         {
             case (Verb.Set, []):
                 var sent = Shapes.Check<Room>(call.Value);
-                return room.master == call.CallerId && room.AddBotsOf(sent);
+                return room.MayAddBots(call.CallerId) && room.AddBotsOf(sent);
             case (Verb.Set, [nameof(Room.start)]):
                 Shapes.Check<bool>(call.Value);
                 return false;
             case (Verb.Set, [nameof(Room.playerScores), var id]) when room.Has(id):
+                presence.NoteReport(id, room, call.Now);
                 return room.Post(id, Shapes.Check<Score>(call.Value));
             case (Verb.Set, [nameof(Room.playerChats), var id]) when room.Has(id):
                 return room.Say(id, Shapes.Check<Chat>(call.Value));

@@ -10,4 +10,9 @@ sealed class RoomWatch(Session session, string player, string room, long revisio
 
     /// <summary>Of the last state that it was told.</summary>
     public long Revision { get; set; } = revision;
+
+    public bool IsMatch { get; set; }
+
+    /// <summary>When the player last told the match a score, or was last missed for not doing so.</summary>
+    public DateTimeOffset? LastReport { get; set; }
 }

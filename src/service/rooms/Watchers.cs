@@ -18,7 +18,7 @@ sealed class Watchers
         {
             if (session.Watches.Exists(watch => watch.Room == room.roomId))
                 return null;
-            var watch = new RoomWatch(session, player, room.roomId, room.Revision);
+            var watch = new RoomWatch(session, player, room.roomId, room.Revision) { IsMatch = room.start };
             if (!byRoom.TryGetValue(room.roomId, out var watches))
                 byRoom[room.roomId] = watches = [];
             watches.Add(watch);
@@ -63,6 +63,28 @@ sealed class Watchers
             return [.. byRoom.Select(room => (room.Key, room.Value.Min(watch => watch.Revision)))];
     }
 
+    public void NoteReport(string player, string room, DateTimeOffset now)
+    {
+        lock (gate)
+            foreach (var watch in byRoom.GetValueOrDefault(room) ?? [])
+                if (watch.Player == player)
+                    watch.LastReport = now;
+    }
+
+    /// <summary>Who watches a match and has told it no score for that long; each is named once in that time.</summary>
+    public List<(string Player, string Room)> Silent(DateTimeOffset now, TimeSpan patience)
+    {
+        var silent = new List<(string, string)>();
+        lock (gate)
+            foreach (var watch in byRoom.Values.SelectMany(watches => watches))
+                if (watch.IsMatch && now - (watch.LastReport ??= now) >= patience)
+                {
+                    watch.LastReport = now;
+                    silent.Add((watch.Player, watch.Room));
+                }
+        return silent;
+    }
+
     /// <summary>Whoever is no member any more is told that there is no room, unless it was their own doing.</summary>
     public void Publish(Room room, string? state, Session? by)
     {
@@ -70,7 +92,7 @@ sealed class Watchers
         {
             foreach (var watch in byRoom.GetValueOrDefault(room.roomId)?.FindAll(watch => watch.Revision < room.Revision) ?? [])
             {
-                watch.Revision = room.Revision;
+                (watch.Revision, watch.IsMatch) = (room.Revision, room.start);
                 var goesOn = state != null && (room.Has(watch.Player) || watch.Player == Account.AdministratorId);
                 if (goesOn || watch.Session != by)
                     watch.Session.Report(room.roomId, room.Revision, goesOn ? state : null);

@@ -30,6 +30,7 @@ static class Schema
             ALTER TABLE rooms ADD COLUMN abandoned BIGINT;
             CREATE INDEX rooms_abandoned ON rooms (abandoned) WHERE abandoned IS NOT NULL;
             """),
+        db => db.Execute("ALTER TABLE rooms ADD COLUMN had_idle_master BOOLEAN NOT NULL DEFAULT FALSE"),
     ];
 
     /// <summary>Takes the steps that the database hasn't had, and says how many there were.</summary>

@@ -34,13 +34,14 @@ partial class Transaction
             await Execute("DELETE FROM rooms WHERE id = @id; DELETE FROM watches WHERE room = @id", new { id });
         else
             await Execute("""
-                INSERT INTO rooms (id, size, taken, started, opened, revision, value, idle_since, missing, abandoned)
-                VALUES (@id, @size, @taken, @started, @now, @revision, @state, @idle, @missing, @abandoned)
+                INSERT INTO rooms (id, size, taken, started, opened, revision, value, idle_since, missing, abandoned, had_idle_master)
+                VALUES (@id, @size, @taken, @started, @now, @revision, @state, @idle, @missing, @abandoned, @HadIdleMaster)
                 ON CONFLICT (id) DO UPDATE SET taken = @taken, started = @started, revision = @revision, value = @state, idle_since = @idle,
-                    missing = @missing, abandoned = @abandoned
+                    missing = @missing, abandoned = @abandoned, had_idle_master = @HadIdleMaster
                 """, new
             {
                 id, size = room.max, taken = room.players.Count, started = room.start, now, revision = room.Revision, state, idle, missing, abandoned,
+                room.HadIdleMaster,
             });
         await Announce(id);
     }
@@ -82,11 +83,12 @@ partial class Transaction
 
     async Task<Room?> OneRoom(string from, object values)
     {
-        if (await One<(string?, long, long, string)>($"SELECT value, revision, idle_since, missing {from}{Locking}", values)
-            is not ({ } value, var revision, var idle, var missing))
+        if (await One<(string?, long, long, string, bool)>($"SELECT value, revision, idle_since, missing, had_idle_master {from}{Locking}", values)
+            is not ({ } value, var revision, var idle, var missing, var hadIdleMaster))
             return null;
         var room = Shapes.Read<Room>(value);
         (room.Revision, room.StoredPeople, room.IdleSince) = (revision, [.. room.People()], DateTimeOffset.FromUnixTimeMilliseconds(idle));
+        room.HadIdleMaster = hadIdleMaster;
         room.Missing = [.. missing.Split(' ', StringSplitOptions.RemoveEmptyEntries)];
         return room;
     }

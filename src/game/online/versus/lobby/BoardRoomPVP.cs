@@ -22,6 +22,9 @@ public sealed partial class BoardRoomPVP : Popup
     /// <summary>Counts the searches, so that the answers to one that was given up are known.</summary>
     int search;
 
+    /// <summary>Who was the room's master at the last report.</summary>
+    string master = "";
+
     public override void OnCreate()
     {
         PVPManager.onRoomChanged += Setup;
@@ -89,7 +92,7 @@ public sealed partial class BoardRoomPVP : Popup
             PVPManager.UpdateStartRoom(true);
         if (step == Step.Searching || step == Step.Waiting && room.start)
             Enter(room.start ? Step.Starting : Step.Waiting);
-        CheckAddBot();
+        CheckAddBot(room);
     }
 
     public void MessageChanged(PlayerChat? playerChat)
@@ -177,16 +180,18 @@ public sealed partial class BoardRoomPVP : Popup
             opponents[i].Setup(others.ElementAtOrDefault(i));
     }
 
-    /// <summary>The wait for the bots begins when this player becomes the master.</summary>
-    void CheckAddBot()
+    /// <summary>The wait for the bots begins anew when the master has left.</summary>
+    void CheckAddBot(Room room)
     {
-        if (step != Step.Waiting || !PVPManager.IsMaster)
+        if (!room.players.ContainsKey(master))
             addBot.Stop();
-        else if (!addBot.Running)
+        master = room.master ?? "";
+        if (step == Step.Waiting && !addBot.Running)
             addBot = StartRoutine(AddBots());
     }
 
     // Goes on until the room starts: a bot may be lost on its way, and people may leave.
+    // The service takes the master's bots; those of others only once a master has been idle.
     IEnumerable<Wait> AddBots()
     {
         yield return OnlineServer.WaitForPeople(BotDelay);
