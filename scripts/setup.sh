@@ -33,6 +33,6 @@ build_if_changed() (
     [ -f "$program" ] || say "Building for the first time; this takes a minute or two"
     touch "$mark.new"
     log=$(dotnet build "$project" -c Release -v minimal 2>&1 9>&-) || { grep -m 10 error <<<"$log" >&2 || say "$log"; exit 1; }
-    grep -E '^ *(No font was found|assets/)' <<<"$log" >&2 || true
+    grep -E '^ *(No (font|room) was found|assets/)' <<<"$log" >&2 || true
     mv "$mark.new" "$mark"
 )

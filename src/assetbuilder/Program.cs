@@ -52,7 +52,8 @@ static class Program
         var problems = new Problems();
         ArtBuilder.Build(assets, output, cache, problems);
         AudioBuilder.Build(assets, output, cache, problems);
-        GlyphBuilder.Build(output, cache);
+        if (GlyphBuilder.Build(output, cache) is [_, ..] tooLarge)
+            Console.WriteLine($"No room was found for the letters of {string.Join(" and ", tooLarge)}, which won't be offered; QUORVANE_FONTS can name other fonts");
         PlainFiles.Copy(assets, output);
         problems.Write(Path.Combine(output, "problems.txt"));
         foreach (var line in problems.Lines())

@@ -24,19 +24,23 @@ static class GlyphBuilder
     static readonly string[] fonts = ["Black", "Medium"];
 
     /// <param name="Letter">In the font of a script, the number of the glyph.</param>
-    sealed record Glyph(char Letter, float Advance, int Left, int Top, int Width, int Height, byte[] Distances);
+    internal sealed record Glyph(char Letter, float Advance, int Left, int Top, int Width, int Height, byte[] Distances);
 
-    sealed record Face(string Name, SKFontMetrics Metrics, Glyph[] Glyphs, (char Left, char Right, float Shift)[] Kerning);
+    internal sealed record Face(string Name, SKFontMetrics Metrics, Glyph[] Glyphs, (char Left, char Right, float Shift)[] Kerning);
 
-    public static void Build(string output, BuildCache cache)
+    /// <summary>Answers the scripts that the machine has a font for, but the page no room.</summary>
+    public static string[] Build(string output, BuildCache cache)
     {
         var scripts = ScriptFont.All.Select(script => (Script: script, File: script.FindFile())).Where(one => one.File != null).ToArray();
         byte[][] files = [.. fonts.Select(Read), .. scripts.Select(one => File.ReadAllBytes(one.File!))];
         foreach (var (one, file) in scripts.Zip(files.Skip(fonts.Length)))
             WholeFile.Write(Path.Combine(output, "fonts", one.Script.Name + ".ttf"), file);
-        var built = new Lazy<(byte[] Picture, byte[] Figures)>(() => Make([.. fonts.Zip(files, Load), .. scripts.Select(one => Load(one.Script, one.File!))]));
+        var built = new Lazy<(byte[] Picture, byte[] Figures)>(() => Make([.. fonts.Zip(files, Load)], [.. scripts.Select(one => Load(one.Script, one.File!))]));
         WholeFile.Write(Path.Combine(output, "glyphs.png"), cache.Get(BuildCache.Key(Version + " picture", files), () => built.Value.Picture));
-        WholeFile.Write(Path.Combine(output, "glyphs.json"), cache.Get(BuildCache.Key(Version + " figures", files), () => built.Value.Figures));
+        var figures = cache.Get(BuildCache.Key(Version + " figures", files), () => built.Value.Figures);
+        WholeFile.Write(Path.Combine(output, "glyphs.json"), figures);
+        using var json = JsonDocument.Parse(figures);
+        return [.. scripts.Select(one => one.Script.Name).Where(name => !json.RootElement.GetProperty("fonts").TryGetProperty(name, out _))];
     }
 
     static byte[] Read(string font)
@@ -90,14 +94,19 @@ static class GlyphBuilder
         return new(letter, advance, left, top, width, height, outline.Distances(left, top, width, height, Spread));
     }
 
-    static (byte[] Picture, byte[] Figures) Make(Face[] faces)
+    static (byte[] Picture, byte[] Figures) Make(Face[] faces, Face[] scripts)
     {
-        var glyphs = faces.SelectMany(face => face.Glyphs).ToArray();
-        var places = Packer.Pack([.. glyphs.Select(glyph => (glyph.Width, glyph.Height))]);
-        if (places.Any(place => place.Page > 0))
-            throw new InvalidOperationException("the letters need more than one page");
-        return (Picture(glyphs, places), Figures(faces, places));
+        faces = Fitting(faces, scripts);
+        var places = Pack(faces);
+        return (Picture([.. faces.SelectMany(face => face.Glyphs)], places), Figures(faces, places));
     }
+
+    /// <summary>The faces, and those of the scripts that fit on one page with them: how many glyphs a script takes depends on the machine's font.</summary>
+    internal static Face[] Fitting(Face[] faces, Face[] scripts) =>
+        scripts.Aggregate(faces, (kept, script) => Pack([.. kept, script]).Any(place => place.Page > 0) ? kept : [.. kept, script]);
+
+    static Packer.Place[] Pack(Face[] faces) =>
+        Packer.Pack([.. faces.SelectMany(face => face.Glyphs).Select(glyph => (glyph.Width, glyph.Height))]);
 
     static unsafe byte[] Picture(Glyph[] glyphs, Packer.Place[] places)
     {

@@ -28,12 +28,10 @@ sealed class Outline
                     LineTo(At(points[1]));
                     break;
                 case SKPathVerb.Quad:
-                    Vector2 from = pen, control = At(points[1]), to = At(points[2]);
-                    for (var i = 1; i <= PiecesPerCurve; i++)
-                    {
-                        var t = i / (float)PiecesPerCurve;
-                        LineTo(Vector2.Lerp(Vector2.Lerp(from, control, t), Vector2.Lerp(control, to, t), t));
-                    }
+                    CurveTo(points.AsSpan(0, 3));
+                    break;
+                case SKPathVerb.Cubic:
+                    CurveTo(points);
                     break;
                 case SKPathVerb.Close:
                     LineTo(start);
@@ -48,6 +46,21 @@ sealed class Outline
             if (to != pen)
                 pieces.Add((pen, to));
             pen = to;
+        }
+
+        // The points between the points between the points, down to the one on the curve.
+        void CurveTo(ReadOnlySpan<SKPoint> corners)
+        {
+            Span<Vector2> between = stackalloc Vector2[corners.Length];
+            for (var i = 1; i <= PiecesPerCurve; i++)
+            {
+                for (var corner = 0; corner < corners.Length; corner++)
+                    between[corner] = At(corners[corner]);
+                for (var left = corners.Length - 1; left > 0; left--)
+                    for (var corner = 0; corner < left; corner++)
+                        between[corner] = Vector2.Lerp(between[corner], between[corner + 1], i / (float)PiecesPerCurve);
+                LineTo(between[0]);
+            }
         }
     }
 
