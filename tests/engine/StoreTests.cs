@@ -70,16 +70,39 @@ public class StoreTests
         host.Close();
     }
 
-    [Fact]
-    public void A_whole_write_without_its_name_counts_and_gets_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_whole_write_without_its_name_counts_and_gets_it(bool olderHasTheName)
     {
         var folder = NewFolder();
         Save(folder, () => Store.Set("coins", 1));
         Save(folder, () => Store.Set("coins", 2));
         File.Move(Path.Combine(folder, "profile.sav"), Path.Combine(folder, "profile.new"));
+        if (olderHasTheName)
+            File.Move(Path.Combine(folder, "profile.bak"), Path.Combine(folder, "profile.sav"));
         _ = new Host(new HostOptions { DataFolder = folder });
         Assert.Equal((2, null), (Store.GetInt("coins"), Store.Problem));
-        Assert.True(File.Exists(Path.Combine(folder, "profile.sav")));
+        Assert.False(File.Exists(Path.Combine(folder, "profile.new")));
+    }
+
+    [Theory]
+    [InlineData(300, 0)]
+    [InlineData(System.Threading.Timeout.Infinite, 1)]
+    public void A_file_that_another_program_holds_is_waited_for_a_while_and_nothing_is_lost(int milliseconds, int errors)
+    {
+        var folder = NewFolder();
+        Save(folder, () => Store.Set("coins", 1));
+
+        // A folder of that name keeps the old file from its new one, as a program that has it open does on Windows.
+        var hold = Directory.CreateDirectory(Path.Combine(folder, "profile.bak"));
+        using var end = new System.Threading.Timer(_ => hold.Delete(), null, milliseconds, System.Threading.Timeout.Infinite);
+        Save(folder, () => Store.Set("coins", 2));
+        Assert.Equal(errors, Log.Errors.Count);
+        if (errors > 0)
+            hold.Delete();
+        _ = new Host(new HostOptions { DataFolder = folder });
+        Assert.Equal(2, Store.GetInt("coins"));
     }
 
     [Fact]

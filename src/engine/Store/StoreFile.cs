@@ -12,6 +12,7 @@ sealed class StoreFile : IDisposable
 {
     const int Magic = 0x31565351;
     const int ChecksumLength = 32;
+    const int LongestHold = 2000, NextTry = 50;
     const string Current = "profile.sav", Backup = "profile.bak", Fresh = "profile.new";
 
     readonly string current, backup, fresh;
@@ -37,25 +38,31 @@ sealed class StoreFile : IDisposable
     public StoreDamage? Read(Dictionary<string, StoredValue> values)
     {
         string? keptAs = null;
-        foreach (var path in new[] { current, fresh, backup })
+        // A write that was whole but has not got its name is the newest. The next one would begin by emptying it.
+        var found = File.Exists(fresh) && TryRead(fresh, values);
+        if (found)
         {
+            ReadOrSetAside(current, []);
+            TakeName();
+        }
+        else
+            found = ReadOrSetAside(current, values) || ReadOrSetAside(backup, values);
+        return keptAs == null ? null : new StoreDamage(keptAs, !found);
+
+        // Whether the file is there and whole.
+        bool ReadOrSetAside(string path, Dictionary<string, StoredValue> into)
+        {
+            into.Clear();
             if (!File.Exists(path))
-                continue;
-            if (TryRead(path, values))
-            {
-                // A write that was whole but had not got its name yet; the next one would begin by emptying it.
-                if (path == fresh)
-                    File.Move(fresh, current);
-                return keptAs == null ? null : new StoreDamage(keptAs, false);
-            }
-            values.Clear();
-            if (path == fresh)
-                continue; // an unfinished write; the next one replaces it
+                return false;
+            if (TryRead(path, into))
+                return true;
+            into.Clear();
             var aside = $"{path}.damaged-{DateTime.Now:yyyyMMdd-HHmmss-fff}";
             File.Move(path, aside);
             keptAs ??= aside;
+            return false;
         }
-        return keptAs == null ? null : new StoreDamage(keptAs, true);
     }
 
     public void Write(Dictionary<string, StoredValue> values)
@@ -129,9 +136,29 @@ sealed class StoreFile : IDisposable
             file.Write(SHA256.HashData(bytes));
             file.Flush(true);
         }
-        if (File.Exists(current))
-            File.Move(current, backup, true);
-        File.Move(fresh, current, true);
+        TakeName();
+    }
+
+    // Virus scanners and backups hold a file for a moment, and Windows doesn't rename it then.
+    void TakeName()
+    {
+        for (var since = Environment.TickCount64; ; Thread.Sleep(NextTry))
+        {
+            try
+            {
+                if (File.Exists(current))
+                    File.Move(current, backup, true);
+                File.Move(fresh, current, true);
+                return;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                if (Environment.TickCount64 - since < LongestHold)
+                    continue;
+                failure = e.Message;
+                return;
+            }
+        }
     }
 
     // False for a damaged file. One that can't be opened is no damaged one: that ends the start instead of the player's progress.
