@@ -1,7 +1,6 @@
 using System.Linq;
 using System.Reflection;
 using Quorvane.Core;
-using Quorvane.Data;
 
 namespace Quorvane.Tests.Core;
 
@@ -20,14 +19,5 @@ public class StaticsTests
             where !type.GetMethods(Own).Any(method => method.IsDefined(typeof(ProcessResetAttribute)))
             select type.Name;
         Assert.Equal([], forgetful);
-    }
-
-    [Fact]
-    public void A_saved_number_does_not_come_along_into_the_next_host()
-    {
-        _ = new Host(new HostOptions { Setup = Game.Setup });
-        var number = new SavedInt("Nobody's", 1) { Value = 2 };
-        _ = new Host(new HostOptions { Setup = Game.Setup });
-        Assert.Equal(1, number.Value);
     }
 }

@@ -26,14 +26,13 @@ public class WalletTests
     public void Gems_stop_at_zero_and_count_as_spent_while_coins_may_be_owed()
     {
         GameDatas.Coins = -50;
-        GameDatas.Gems = -50;
-        Assert.Equal((-50, 0), (GameDatas.Coins, GameDatas.Gems));
+        GameDatas.Gems += 400;
         Assert.Equal(0, Board_Quest.TotalGemSpend);
 
-        GameDatas.Gems = 400;
-        GameDatas.Gems -= 450;
-        Assert.Equal(450, Board_Quest.TotalGemSpend);
-        Assert.Equal(450, Board_Quest.GetQuestValue(6));
+        GameDatas.Gems -= 1050;
+        Assert.Equal((-50, 0), (GameDatas.Coins, GameDatas.Gems));
+        Assert.Equal(1050, Board_Quest.TotalGemSpend);
+        Assert.Equal(1050, Board_Quest.GetQuestValue(6));
         Assert.Equal(1, Board_Quest.GetQuestCheckCollectIndex(6));
     }
 
@@ -70,15 +69,12 @@ public class WalletTests
     }
 
     [Fact]
-    public void A_restored_profile_is_read_after_a_refresh()
+    public void A_restored_profile_counts_at_once()
     {
         Assert.Equal((0, 0), (GameDatas.Coins, Stage_Datas.StageTarget));
         Store.Set("GCoins", 77);
         Store.Set("StageTarget", 120);
         Store.Set("FisrtCheckStrong", 1);
-        Assert.Equal((0, 0), (GameDatas.Coins, Stage_Datas.StageTarget));
-        GameDatas.RefreshDatas();
-        Stage_Datas.RefreshDatas();
         Assert.Equal((77, 99, true), (GameDatas.Coins, Stage_Datas.StageTarget, Stage_Datas.FisrtCheckStrong));
     }
 

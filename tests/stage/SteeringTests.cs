@@ -59,7 +59,7 @@ public class SteeringTests
     {
         var flight = Begin();
         Hold(flight, 5);
-        Store.Set(GP_Tutorials.SpeedHintDone, 0);
+        GP_Tutorials.SpeedHintDone.Set(false);
         GP_Tutorials.instance!.StartTutTimeScale();
         Hold(flight, 2);
         Release(flight, 2);
@@ -134,7 +134,7 @@ public class SteeringTests
     [Fact]
     public void Each_lesson_takes_away_its_own_hand()
     {
-        var flight = Begin(() => Array.ForEach([GP_Tutorials.MainSkillDone, GP_Tutorials.SpeedHintDone], lesson => Store.Set(lesson, 0)));
+        var flight = Begin(() => Array.ForEach([GP_Tutorials.MainSkillDone, GP_Tutorials.SpeedHintDone], lesson => lesson.Set(false)));
         GP_Tutorials.instance!.StartTutTimeScale();
         PressEscape(flight);
         PressEscape(flight);

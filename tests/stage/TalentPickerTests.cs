@@ -45,13 +45,13 @@ public class TalentPickerTests
         Store.Set("TUT_TOUCH_SKILL", 0);
         flight.Run(100);
         Scenes.First<Board_Begin>()!.OnPressedButtonStartPlay();
-        Assert.Equal((GameState.InInit, 0), (GP_States.gameState, Store.GetInt(Board_Talents.WasOpened)));
+        Assert.Equal((GameState.InInit, false), (GP_States.gameState, Board_Talents.WasOpened.IsSet));
 
         var (_, picker) = OpenPicker(flight);
         Board_Talents.GetTalentIndex = TalentKinds.Rockets;
         picker.OnPressedButtonBack();
         flight.Start();
-        Assert.Equal(1, Store.GetInt(Board_Talents.WasOpened));
+        Assert.True(Board_Talents.WasOpened.IsSet);
     }
 
     [Fact]

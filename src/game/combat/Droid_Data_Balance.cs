@@ -13,7 +13,8 @@ public static class Droid_Data_Balance
     static readonly int[] UnlockCosts = [0, 500, 800];
     static readonly int[] UnlockStarCosts = [50, 125, 250];
 
-    static readonly SavedKeys unlocked = new("DROID_UNLOCKED"), levels = new("DROID_LEVEL");
+    static readonly SavedFlags unlocked = new("DROID_UNLOCKED");
+    static readonly SavedKeys levels = new("DROID_LEVEL");
 
     /// <summary>The highest level that a screen may save.</summary>
     public const int MaxLevelUpgrade = 50;
@@ -38,11 +39,11 @@ public static class Droid_Data_Balance
     public static int GetUpgadeCostCoins(int id, int level) => Tech_Datas.GetDroidUpgradePrice(id - FirstId, level);
     public static int GetUpgradeCostGems(int id, int level) => Tech_Datas.GetUpgradeDroidPriceGem(id - FirstId, level);
 
-    public static bool IsBought(int id) => Store.GetInt(unlocked[id]) == 1;
+    public static bool IsBought(int id) => unlocked[id];
 
     public static void SetBought(int id)
     {
         FBLogEvents.LogEventBuyDroids(id);
-        Store.Set(unlocked[id], 1);
+        unlocked[id] = true;
     }
 }

@@ -26,6 +26,7 @@ public static class Device_Get_Data
 
     static readonly string[] ranks = ["C", "B", "A", "S", "SS"];
     static readonly SavedKeys isNew = new("IsDeviceNew");
+    static readonly SavedFlag hasNew = new("NEW_DEVICE", true);
 
     /// <summary>The main stat in per cent; that of repair devices as a share.</summary>
     public static float GetStatValue1(Device device)
@@ -50,11 +51,7 @@ public static class Device_Get_Data
     }
 
     /// <summary>The badge that tells of a new piece.</summary>
-    public static bool IsNewDevice
-    {
-        get => Store.GetInt("NEW_DEVICE", 1) == 1;
-        set => Store.Set("NEW_DEVICE", value ? 1 : 0);
-    }
+    public static bool IsNewDevice { get => hasNew.IsSet; set => hasNew.Set(value); }
 
     /// <summary>A piece that a ship wears is not new, and never will be again.</summary>
     public static bool IsDeviceNew(int instanceId)

@@ -25,6 +25,8 @@ public static class Drone_Get_Datas
     static readonly (int A, int S)[] craftCosts =
         [(1500, 3000), (500, 1000), (600, 1500), (900, 2000), (1500, 3000), (1500, 3000), (600, 1500), (900, 2000), (1500, 3000)];
 
+    internal static readonly SavedFlag skillUsed = new("FIRST_USE_DRONESKILL");
+
     /// <summary>Seconds before a drone's skill is ready again.</summary>
     const float allAbiDroneCooldown = 90;
 
@@ -72,11 +74,8 @@ public static class Drone_Get_Datas
     {
         if (GameMode.IsActiveChallangeMissions(1))
             return float.MaxValue;
-        if (Store.GetInt("FIRST_USE_DRONESKILL") == 0)
-        {
-            Store.Set("FIRST_USE_DRONESKILL", 1);
+        if (skillUsed.First())
             return 8;
-        }
         return Drone_Saved_Datas.GetDroneUsed(slot) == 0
             ? 0
             : allAbiDroneCooldown * Math.Max(1 - Player_Get_Datas.abi14ReduceCooldown * GP_Datas.GetNumberAbility(RunAbility.QuickSkills), 0);

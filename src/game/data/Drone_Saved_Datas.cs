@@ -5,21 +5,22 @@ namespace Quorvane.Data;
 /// <summary>What the player has made of each drone, the two that fly along, and the experience that all of them share.</summary>
 public static class Drone_Saved_Datas
 {
-    static readonly SavedKeys unlocked = new("DroneUnlocked"), levels = new("DroneLevel"), ranks = new("DroneRank"),
+    static readonly SavedFlags unlocked = new("DroneUnlocked");
+    static readonly SavedKeys levels = new("DroneLevel"), ranks = new("DroneRank"),
         cards = new("DroneCards"), used = new("DroneUsed");
 
     /// <summary>The first drone belongs to everybody.</summary>
     public static bool IsDroneUnlocked(int id)
     {
-        if (id == FleetIds.FirstDrone && Store.GetInt(unlocked[id]) == 0)
-            Store.Set(unlocked[id], 1);
-        return id <= FleetIds.FirstDrone || Store.GetInt(unlocked[id]) == 1;
+        if (id == FleetIds.FirstDrone)
+            unlocked[id] = true;
+        return id <= FleetIds.FirstDrone || unlocked[id];
     }
 
     public static void SetDroneUnlocked(int id)
     {
         FBLogEvents.LogEventBuyDrones(id);
-        Store.Set(unlocked[id], 1);
+        unlocked[id] = true;
     }
 
     public static int GetDroneLevel(int id) => Store.GetInt(levels[id]);

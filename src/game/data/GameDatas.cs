@@ -36,6 +36,10 @@ public static class GameDatas
     static readonly SavedInt autoChangePlayer = new("AutoChangePlayer", 1);
     static readonly SavedInt autoChangePosition = new("AutoChangePosition", 0);
     static readonly SavedInt graphicsLevel = new("GraphicsLevel", 5);
+    static readonly SavedInt tutorialShows = new("CountShowTutorial");
+    static readonly SavedFlag premiumTaken = new("PREMIUM_DAILY_COLLECTED");
+
+    static bool areStarsCounted;
 
     /// <summary>May go below 0, alone of all wallet values.</summary>
     public static int Coins { get => coins.Value; set => coins.Value = value; }
@@ -45,7 +49,7 @@ public static class GameDatas
         get => gems.Value;
         set
         {
-            if (gems.IsRead && value < gems.Value)
+            if (value < gems.Value)
             {
                 Board_Quest.TotalGemSpend += gems.Value - Math.Max(value, -ProfileRanges.Top);
                 Board_Quest.OnUpdateQuestValue(6, Board_Quest.TotalGemSpend);
@@ -62,11 +66,11 @@ public static class GameDatas
     {
         get
         {
-            if (!starCount.IsRead)
+            if (!areStarsCounted)
                 CheckAndFixBug();
             return starCount.Value;
         }
-        set => starCount.Value = value;
+        set => (starCount.Value, areStarsCounted) = (value, true);
     }
 
     public static int KeyCount0 { get => keyCount0.Value; set => keyCount0.Value = value; }
@@ -97,41 +101,19 @@ public static class GameDatas
         get => graphicsLevel.Value;
         set
         {
-            if (graphicsLevel.IsRead && value == graphicsLevel.Value)
-                return;
             graphicsLevel.Value = value;
             Screen.Detail = percentGraphics[graphicsLevel.Value];
         }
     }
 
     /// <summary>How often the lesson panel of the home screen was shown.</summary>
-    public static int countShowTutorial
-    {
-        get => Store.GetInt("CountShowTutorial");
-        set => Store.Set("CountShowTutorial", value);
-    }
+    public static int countShowTutorial { get => tutorialShows.Value; set => tutorialShows.Value = value; }
 
-    public static bool IsCollectPremiumDailyGift
-    {
-        get => Store.GetInt("PREMIUM_DAILY_COLLECTED") == 1;
-        set => Store.Set("PREMIUM_DAILY_COLLECTED", value ? 1 : 0);
-    }
+    public static bool IsCollectPremiumDailyGift { get => premiumTaken.IsSet; set => premiumTaken.Set(value); }
 
-    /// <summary>Makes the wallet read the store again, after a profile was restored. The options stay.</summary>
-    public static void RefreshDatas()
-    {
-        energy.Forget();
-        overDrive.Forget();
-        coins.Forget();
-        gems.Forget();
-        starCount.Forget();
-        keyCount0.Forget();
-        keyCount1.Forget();
-        keyCount2.Forget();
-        wingCoins.Forget();
-        timeRewards.Forget();
-        vipPoints.Forget();
-    }
+    /// <summary>Makes the next look at the stars count them anew, for another profile.</summary>
+    [ProcessReset]
+    public static void RecountStars() => areStarsCounted = false;
 
     /// <summary>
     /// Counts the stars of all stages reached. Stars on the stage after the target prove that it was played,

@@ -8,6 +8,7 @@ public static class Player_Device_Saved_Datas
     public const int Slots = 4;
     public const int Empty = -1;
 
+    internal static readonly SavedFlag wasUsed = new("FIRST_INSTALL_DEVICE");
     static readonly SavedKeys keys = new("PLAYER_DEVICE_");
 
     /// <summary>The instance ids in the ship's slots.</summary>
@@ -23,10 +24,7 @@ public static class Player_Device_Saved_Datas
     {
         for (var slot = 0; slot < Slots; slot++)
             Store.Set(keys[id, slot], devices[slot]);
-        if (Store.GetInt("FIRST_INSTALL_DEVICE") == 0 && Array.Exists(devices, device => device != Empty))
-        {
+        if (Array.Exists(devices, device => device != Empty) && wasUsed.First())
             FBLogEvents.LogEventUseFutures(TestFeature.EquipDevices);
-            Store.Set("FIRST_INSTALL_DEVICE", 1);
-        }
     }
 }

@@ -24,16 +24,19 @@ public static class Player_Saved_Datas
         [10008] = (3000, 6500),
     };
 
-    static readonly SavedKeys unlocked = new("PlayerUnlocked"), levels = new("PLAYER_LEVEL"), ranks = new("PLAYER_RANK"),
+    static readonly SavedFlags unlocked = new("PlayerUnlocked");
+    static readonly SavedKeys levels = new("PLAYER_LEVEL"), ranks = new("PLAYER_RANK"),
         cards = new("PLAYER_CARDS"), used = new("PlayerUsed"), statPoints = new("PlayerStatPoints"), statLevels = new("PlayerStatLevel");
 
+    static readonly SavedInt offer = new("IndexPlayerOffer", -1), offerRank = new("IndexPlayerRankOffer", -1);
+
     public static bool IsPlayerUnlocked(int id) =>
-        id < FleetIds.SecondShip || Player_Get_Datas.GetCostUnlockPlayer(id) == -1 || Store.GetInt(unlocked[id]) == 1;
+        id < FleetIds.SecondShip || Player_Get_Datas.GetCostUnlockPlayer(id) == -1 || unlocked[id];
 
     public static void SetPlayerUnlocked(int id)
     {
         FBLogEvents.LogEventBuyPlayers(id);
-        Store.Set(unlocked[id], 1);
+        unlocked[id] = true;
     }
 
     public static int GetPlayerLevel(int id) => Store.GetInt(levels[id]);
@@ -79,15 +82,6 @@ public static class Player_Saved_Datas
     public static void SetTechLabLevel(int level) => Store.Set("TECHLAB_LV", level);
 
     /// <summary>The ship of today's offer and its rank when the offer was made; -1: none.</summary>
-    public static int IndexPlayerOffer
-    {
-        get => Store.GetInt("IndexPlayerOffer", -1);
-        set => Store.Set("IndexPlayerOffer", value);
-    }
-
-    public static int IndexPlayerRankOffer
-    {
-        get => Store.GetInt("IndexPlayerRankOffer", -1);
-        set => Store.Set("IndexPlayerRankOffer", value);
-    }
+    public static int IndexPlayerOffer { get => offer.Value; set => offer.Value = value; }
+    public static int IndexPlayerRankOffer { get => offerRank.Value; set => offerRank.Value = value; }
 }

@@ -18,9 +18,10 @@ public static class Stage_Datas
     static readonly SavedKeys masterStars = new("StarStageMaster");
     static readonly SavedKeys branchStars = new("StarStageBranch");
     static readonly SavedKeys itemCounts = new("ItemCount");
-    static readonly SavedKeys itemSelected = new("ItemSelected");
-
-    static bool[]? selectedItems;
+    static readonly SavedFlags itemSelected = new("ItemSelected");
+    static readonly SavedFlag isNotStrongest = new("IsNotStrongest", true), ignoresAdvice = new("IsIgroneStrongest"),
+        wasCheckedStrong = new("FisrtCheckStrong"), hasTestStars = new("SET_TEST");
+    static readonly SavedInt defeatStage = new("DefeatStageIndex"), defeatMode = new("DefeatStageMode");
 
     /// <summary>Stage index and difficulty of the next or current run.</summary>
     public static int StageCurrent, ModeCurrent;
@@ -33,7 +34,7 @@ public static class Stage_Datas
     {
         get
         {
-            if (App.Developer && !stageTarget.IsRead)
+            if (App.Developer && hasTestStars.First())
                 GiveAllStars();
             return stageTarget.Value;
         }
@@ -43,50 +44,24 @@ public static class Stage_Datas
     /// <summary>The highest zone whose gate is open.</summary>
     public static int ZoneUnlocked { get => zoneUnlocked.Value; set => zoneUnlocked.Value = value; }
 
-    public static bool IsNotStrongest
-    {
-        get => Store.GetInt("IsNotStrongest", 1) == 1;
-        set => Store.Set("IsNotStrongest", value ? 1 : 0);
-    }
+    public static bool IsNotStrongest { get => isNotStrongest.IsSet; set => isNotStrongest.Set(value); }
 
     /// <summary>The player chose to go on without getting stronger.</summary>
-    public static bool IsIgroneStrongest
-    {
-        get => Store.GetInt("IsIgroneStrongest") == 1;
-        set => Store.Set("IsIgroneStrongest", value ? 1 : 0);
-    }
+    public static bool IsIgroneStrongest { get => ignoresAdvice.IsSet; set => ignoresAdvice.Set(value); }
 
-    public static bool FisrtCheckStrong
-    {
-        get => Store.GetInt("FisrtCheckStrong") == 1;
-        set => Store.Set("FisrtCheckStrong", value ? 1 : 0);
-    }
+    public static bool FisrtCheckStrong { get => wasCheckedStrong.IsSet; set => wasCheckedStrong.Set(value); }
 
     /// <summary>Stage and mode of the last finished run.</summary>
-    public static int defeatStageIndex
-    {
-        get => Store.GetInt("DefeatStageIndex");
-        set => Store.Set("DefeatStageIndex", value);
-    }
-
-    public static int defeatStageMode
-    {
-        get => Store.GetInt("DefeatStageMode");
-        set => Store.Set("DefeatStageMode", value);
-    }
+    public static int defeatStageIndex { get => defeatStage.Value; set => defeatStage.Value = value; }
+    public static int defeatStageMode { get => defeatMode.Value; set => defeatMode.Value = value; }
 
     public static int GetStarStageMaster(int stage, int mode) => Store.GetInt(masterStars[stage, mode]);
     public static void SetStarStageMaster(int stage, int mode, int stars) => Store.Set(masterStars[stage, mode], stars);
     public static int GetStarStageBranch(int stage, int mode) => Store.GetInt(branchStars[stage, mode]);
     public static void SetStarStageBranch(int stage, int mode, int stars) => Store.Set(branchStars[stage, mode], stars);
 
-    public static bool IsItemSelected(int item) => LoadSelectedItems()[item];
-
-    public static void SetItemSelected(int item, bool selected)
-    {
-        LoadSelectedItems()[item] = selected;
-        Store.Set(itemSelected[item], selected ? 1 : 0);
-    }
+    public static bool IsItemSelected(int item) => itemSelected[item];
+    public static void SetItemSelected(int item, bool selected) => itemSelected[item] = selected;
 
     /// <summary>Items owned. During the first three stages an empty stock is filled up first.</summary>
     public static int GetItemCount(int item)
@@ -109,38 +84,15 @@ public static class Stage_Datas
     /// <summary>Energy is unlimited, so no run takes it.</summary>
     public static int GetCostEnergyForPlay(int stage, int mode) => stage switch { < 5 => 5, < 15 => 6, < 31 => 8, < 41 => 9, < 51 => 10, < 61 => 11, _ => 12 };
 
-    /// <summary>Makes the progress read the store again, after a profile was restored.</summary>
-    public static void RefreshDatas()
-    {
-        stageTarget.Forget();
-        zoneUnlocked.Forget();
-        selectedItems = null;
-    }
-
     static void GiveAllStars()
     {
-        if (Store.GetInt("SET_TEST") != 0)
-            return;
-        Store.Set("SET_TEST", 1);
         for (var stage = 0; stage <= MAX_STAGE_INDEX; stage++)
             SetStarStageMaster(stage, 0, 3);
-    }
-
-    static bool[] LoadSelectedItems()
-    {
-        if (selectedItems is null)
-        {
-            selectedItems = new bool[startItems.Length];
-            for (var i = 0; i < selectedItems.Length; i++)
-                selectedItems[i] = Store.GetInt(itemSelected[i]) == 1;
-        }
-        return selectedItems;
     }
 
     [ProcessReset]
     static void ResetStatics()
     {
-        RefreshDatas();
         StageCurrent = ModeCurrent = 0;
         IsContinue = false;
     }

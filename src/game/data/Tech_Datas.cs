@@ -27,7 +27,7 @@ public static class Tech_Datas
     /// <summary>The number in the description of each health ability.</summary>
     static readonly int[] healthAbilityValues = [2, 4, 6, 45, 8, 40, 35, 10, 30, 25];
 
-    static readonly SavedKeys unlocked = new("STAT_UNLOCKED");
+    static readonly SavedFlags unlocked = new("STAT_UNLOCKED");
 
     public static int GetTechStatPoints(int i)
     {
@@ -50,9 +50,9 @@ public static class Tech_Datas
     public static int NumberTechStats() => deltaPriceTechStats.Length;
 
     public static bool IsStatUnlocked(int i) =>
-        CostUnlockStats[i] < 1 || GetTechStatPoints(i) > 0 || Store.GetInt(unlocked[i]) != 0;
+        CostUnlockStats[i] < 1 || GetTechStatPoints(i) > 0 || unlocked[i];
 
-    public static void UnlockStat(int i) => Store.Set(unlocked[i], 1);
+    public static void UnlockStat(int i) => unlocked[i] = true;
 
     public static int GetUnlockStatPrice(int i, int level) => level / 11 * 5 + 5;
 

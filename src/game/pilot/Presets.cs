@@ -1,8 +1,10 @@
+using Quorvane.Campaign;
 using Quorvane.Combat;
 using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Hangar;
 using Quorvane.Rewards;
+using Quorvane.Shell;
 using Quorvane.Stage;
 
 namespace Quorvane.Pilot;
@@ -17,10 +19,11 @@ public static class Presets
     const string Career = "stage";
 
     /// <summary>Marks of lessons and first-time hints, which would otherwise cover the screens.</summary>
-    static readonly string[] lessons =
+    static readonly SavedFlag[] lessons =
     [
-        GP_Tutorials.TouchSkillDone, GP_Tutorials.MainSkillDone, GP_Tutorials.SpeedHintDone, GP_Tutorials.SecondDroneDone, "FIRST_USE_DRONESKILL",
-        "FIRST_INSTALL_DEVICES", "FIRST_INSTALL_DEVICE", "FIRST_TIP_LOADING", "FirstOpenTalentBoard", "FirstGetPower", "FocusBuyItem",
+        GP_Tutorials.TouchSkillDone, GP_Tutorials.MainSkillDone, GP_Tutorials.SpeedHintDone, GP_Tutorials.SecondDroneDone, Drone_Get_Datas.skillUsed,
+        Board_Devices.wasInstalled, Player_Device_Saved_Datas.wasUsed, LoadingTipText.wasShown, Board_Talents.WasOpened, Board_Stage.wasAdvised,
+        Panel_OverDrive.firstTaken,
     ];
 
     /// <summary>The most points in the stats of each droid.</summary>
@@ -50,7 +53,7 @@ public static class Presets
         GP_Tutorials.IndexTutorial = LessonStep.Finished;
         GameDatas.countShowTutorial = 3;
         foreach (var lesson in lessons)
-            Store.Set(lesson, 1);
+            lesson.Set();
     }
 
     /// <summary>What the automatic player had when its career first came to that stage.</summary>

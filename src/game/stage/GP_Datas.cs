@@ -120,7 +120,7 @@ public sealed class GP_Datas : Component
 
         // The first touch skill is a gift.
         var charges = GameDatas.OverDrive;
-        if (charges == 0 && Store.GetInt(GP_Tutorials.TouchSkillDone) == 0)
+        if (charges == 0 && !GP_Tutorials.TouchSkillDone.IsSet)
             charges = 1;
         countOverdrive = realCountOverdrive = Math.Min(charges, GP_Setup.maxCountOverDrive);
     }

@@ -8,7 +8,8 @@ namespace Quorvane.Campaign;
 sealed class BattlePassMeter : Widget
 {
     const int LastClosedTarget = 9, Steps = 60;
-    const string WasShown = "FirstUnlockBattlePass";
+
+    static readonly SavedFlag wasShown = new("FirstUnlockBattlePass");
 
     Bar bar = null!;
     Label textLvMax = null!;
@@ -22,9 +23,8 @@ sealed class BattlePassMeter : Widget
         SetActive(Stage_Datas.StageTarget > LastClosedTarget && Board_BattlePass.CheckSeasonOpening());
         if (!ActiveSelf)
             return;
-        if (Store.GetInt(WasShown) == 0)
+        if (wasShown.First())
         {
-            Store.Set(WasShown, 1);
             Board_BattlePass.ResetSeason();
             fxFocusBattlePass.SetActive(true);
         }

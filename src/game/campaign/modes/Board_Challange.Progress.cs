@@ -14,14 +14,14 @@ public partial class Board_Challange
     public static readonly int[] extraBonusKinds = [14, 15, 19, 1];
 
     static readonly SavedKeys levels = new("ChallangeLevel_");
-    static readonly SavedKeys missions = new("ChallangeMissionCompleted_");
+    static readonly SavedFlags missions = new("ChallangeMissionCompleted_");
 
     public static int GetChallangeLevel(int c) => Store.GetInt(levels[c]);
     public static void SetChallangeLevel(int c, int lv) => Store.Set(levels[c], lv);
 
     /// <summary>Whether a handicap mission was done today.</summary>
-    public static bool IsMissionCompleted(int c, int m) => Store.GetInt(missions[c, m]) == 1;
-    public static void SetMissionCompleted(int c, int m, bool done) => Store.Set(missions[c, m], done ? 1 : 0);
+    public static bool IsMissionCompleted(int c, int m) => missions[c, m];
+    public static void SetMissionCompleted(int c, int m, bool done) => missions[c, m] = done;
 
     /// <summary>Coins that a win pays, by challenge.</summary>
     public static int[] allRewards

@@ -6,8 +6,10 @@ namespace Quorvane.Campaign;
 // When the player should get stronger first. The lobbies of other modes ask as well.
 public sealed partial class Board_Stage
 {
-    const string TimesAdvised = "CountOpen", WasAdvised = "FirstGetPower";
     const int LastAdvisedTarget = 19, LastEasyStage = 3, ForcedAdvice = 2;
+
+    internal static readonly SavedFlag wasAdvised = new("FirstGetPower");
+    static readonly SavedInt timesAdvised = new("CountOpen");
 
     /// <summary>Whether the next stage is hard for this player, who could afford to be stronger.</summary>
     public static bool IsNotStrongest()
@@ -15,7 +17,7 @@ public sealed partial class Board_Stage
         var (stage, mode, target, lab) = (Stage_Datas.StageCurrent, Stage_Datas.ModeCurrent, Stage_Datas.StageTarget, Tech_Datas.GetTechLabLevel());
         if (target > LastAdvisedTarget || stage <= LastEasyStage && mode == 0)
             return false;
-        if (Store.GetInt(TimesAdvised) < ForcedAdvice)
+        if (timesAdvised.Value < ForcedAdvice)
             Stage_Datas.IsNotStrongest = true;
         else if (Stage_Datas.IsIgroneStrongest)
             return false;
@@ -36,9 +38,7 @@ public sealed partial class Board_Stage
     /// <summary>Notes one more advice; true for the first.</summary>
     internal static bool CountAdvice()
     {
-        Store.Set(TimesAdvised, Store.GetInt(TimesAdvised) + 1);
-        var isFirst = Store.GetInt(WasAdvised) == 0;
-        Store.Set(WasAdvised, 1);
-        return isFirst;
+        timesAdvised.Value++;
+        return wasAdvised.First();
     }
 }

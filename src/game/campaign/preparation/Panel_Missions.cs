@@ -8,7 +8,7 @@ public sealed class Panel_Missions : Widget
 {
     const float JumpDelay = 0.2f, TabsY = 5.85f, PanelY = 2.65f;
 
-    static readonly SavedKeys jumps = new("JUMP_MODE_");
+    static readonly SavedFlags jumps = new("JUMP_MODE_");
     static readonly Color[] headerColors = [Color.Hex("FFD953"), Color.Hex("FF008D")];
 
     readonly Stage_Mission[] listMissions = new Stage_Mission[3];
@@ -27,14 +27,14 @@ public sealed class Panel_Missions : Widget
         var (stage, mode) = (Stage_Datas.StageCurrent, StageModes.Choose(Stage_Datas.StageCurrent));
         for (var i = 0; i < mode_Items.Length; i++)
             mode_Items[i].Setup(StageModes.IsOpen(stage, i));
-        if (mode == 0 || Store.GetInt(jumps[stage, mode]) != 0)
+        if (mode == 0 || jumps[stage, mode])
         {
             OnPressedButtonMode(mode);
             return;
         }
 
         // The first time the light moves to the new difficulty before the player's eyes.
-        Store.Set(jumps[stage, mode], 1);
+        jumps[stage, mode] = true;
         OnPressedButtonMode(mode - 1);
         jump = StartRoutine(DelaySetMode(mode));
     }

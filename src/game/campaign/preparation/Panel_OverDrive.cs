@@ -8,14 +8,14 @@ namespace Quorvane.Campaign;
 /// <summary>The overdrive charges: how many come along, how many there are, and one more for coins. The first is free.</summary>
 public sealed class Panel_OverDrive : Widget
 {
-    const string FirstTaken = "FocusBuyItem";
+    internal static readonly SavedFlag firstTaken = new("FocusBuyItem");
 
     Label textOverDrive = null!, textStock = null!, textNeed = null!;
     CountBox powerCount = null!;
     Button btnBuy = null!;
     readonly Pointer pointer = new();
 
-    static bool IsFree => Store.GetInt(FirstTaken) == 0;
+    static bool IsFree => !firstTaken.IsSet;
     static int Price => IsFree ? 0 : Stage_Datas.CostOverDrive;
 
     public override void OnCreate() => this.RegisterListener(EventID.GRUpdate, _ => Refresh());
@@ -26,7 +26,7 @@ public sealed class Panel_OverDrive : Widget
         btnBuy.SetActive(isSold);
         textStock.SetActive(isSold);
         textNeed.SetActive(!isSold);
-        pointer.PointAt(isSold && IsFree && Store.GetInt(GP_Tutorials.MainSkillDone) == 1 ? btnBuy.Object : null);
+        pointer.PointAt(isSold && IsFree && GP_Tutorials.MainSkillDone.IsSet ? btnBuy.Object : null);
         Refresh();
     }
 
@@ -39,7 +39,7 @@ public sealed class Panel_OverDrive : Widget
         }
         GameDatas.Coins -= Price;
         GameDatas.OverDrive++;
-        Store.Set(FirstTaken, 1);
+        firstTaken.Set();
         pointer.Hide();
         powerCount.Get<Animator>()!.Trigger("Flick");
         this.PostEvent(EventID.GRUpdate, TypeResource.Coins);

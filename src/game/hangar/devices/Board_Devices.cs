@@ -8,7 +8,7 @@ namespace Quorvane.Hangar;
 [Board(BoardID.BoardDevices)]
 public sealed partial class Board_Devices : DeviceBoard
 {
-    const string FirstInstall = "FIRST_INSTALL_DEVICES";
+    internal static readonly SavedFlag wasInstalled = new("FIRST_INSTALL_DEVICES");
 
     /// <summary>Where the back button leads; and the ship and its slot that the next opening shows.</summary>
     public static BoardID backBoard = BoardID.BoardHome;
@@ -111,7 +111,7 @@ public sealed partial class Board_Devices : DeviceBoard
 
     void OnSlotEquip(int slot)
     {
-        Store.Set(FirstInstall, 1);
+        wasInstalled.Set();
         PutOn(slot);
     }
 
@@ -181,7 +181,7 @@ public sealed partial class Board_Devices : DeviceBoard
         pointer.PointAt(IsFirstInstall && btnEquip.ActiveSelf ? btnEquip.Object : null);
     }
 
-    static bool IsFirstInstall => Store.GetInt(FirstInstall) == 0;
+    static bool IsFirstInstall => !wasInstalled.IsSet;
 
     protected override void FillCell(Device_Cell cell, Device? device)
     {

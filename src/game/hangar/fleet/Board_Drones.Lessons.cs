@@ -40,11 +40,11 @@ public sealed partial class Board_Drones
             GP_Tutorials.IndexTutorial = LessonStep.SecondDrone;
             sendsBack = true;
         }
-        if (Store.GetInt(GP_Tutorials.SecondDroneDone) != 0 || GP_Tutorials.IndexTutorial < LessonStep.SecondDrone)
+        if (GP_Tutorials.SecondDroneDone.IsSet || GP_Tutorials.IndexTutorial < LessonStep.SecondDrone)
             return;
         if (drones.FreeSlot >= 0 && drones.SlotOf(FleetIds.SecondDrone) < 0)
             return;
-        Store.Set(GP_Tutorials.SecondDroneDone, 1);
+        GP_Tutorials.SecondDroneDone.Set();
         GP_Tutorials.IndexTutorial = LessonStep.Finished;
         sendsBack = true;
     }
@@ -69,7 +69,7 @@ public sealed partial class Board_Drones
     bool IsEquipping => GP_Tutorials.IndexTutorial switch
     {
         LessonStep.SecondStage => drones.GetUsed(0) == 0 && drones.GetUsed(1) == 0,
-        >= LessonStep.SecondDrone => Store.GetInt(GP_Tutorials.SecondDroneDone) == 0 && drones.IsOwned(FleetIds.SecondDrone),
+        >= LessonStep.SecondDrone => !GP_Tutorials.SecondDroneDone.IsSet && drones.IsOwned(FleetIds.SecondDrone),
         _ => false,
     };
 

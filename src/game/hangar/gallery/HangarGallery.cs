@@ -69,7 +69,7 @@ static class HangarGallery
     {
         GP_Tutorials.IndexTutorial = LessonStep.Finished;
         MyLibrary.SetTimeNowLocalTime("LogInDays");
-        Store.Set("FIRST_INSTALL_DEVICES", 1);
+        Board_Devices.wasInstalled.Set();
         prepare();
         Home_Loader.wantedBoard = board;
         LoadingManager.LoadScene(LoadingManager.Scene.Home);

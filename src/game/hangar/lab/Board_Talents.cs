@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Ship;
 
 namespace Quorvane.Hangar;
@@ -6,8 +7,8 @@ namespace Quorvane.Hangar;
 /// <summary>The panel before a run in which the talent is chosen. Its host slides its two halves in and out.</summary>
 public sealed partial class Board_Talents : Widget
 {
-    /// <summary>Saved as 1 once the player has seen the panel.</summary>
-    public const string WasOpened = "FirstOpenTalentBoard";
+    /// <summary>Whether the player has seen the panel.</summary>
+    public static readonly SavedFlag WasOpened = new("FirstOpenTalentBoard");
 
     const float ToCome = 999, OpenAlpha = 0.6f, ClosedAlpha = 0.5f;
 
@@ -29,7 +30,7 @@ public sealed partial class Board_Talents : Widget
         SetActive(true);
         textHint.SetText(Hint);
         SortTalents();
-        var isFirst = Store.GetInt(WasOpened) == 0;
+        var isFirst = !WasOpened.IsSet;
         focusTalent.SetActive(isFirst);
         focusTalentRocket.SetActive(isFirst);
     }

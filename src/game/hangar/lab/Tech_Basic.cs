@@ -8,7 +8,8 @@ namespace Quorvane.Hangar;
 /// <summary>The basic stats: five rows, the ship that they improve, the abilities of the chosen one, and the lab itself.</summary>
 public partial class Tech_Basic : Tech_Tab
 {
-    const string LastStat = "TECH_STATBASIC_CURRENT", NewAbility = "NewAbilityTechLab";
+    static readonly SavedInt lastChosen = new("TECH_STATBASIC_CURRENT");
+    static readonly SavedFlags newAbilities = new("NewAbilityTechLab");
 
     static readonly string[] icons = ["health", "cannon", "guns", "magnet", "beam", "bomb"];
 
@@ -21,11 +22,7 @@ public partial class Tech_Basic : Tech_Tab
     protected virtual int RowCount => LabRules.BasicStats;
 
     /// <summary>The stat that is chosen when the rows have come in.</summary>
-    protected virtual int LastChosen
-    {
-        get => Store.GetInt(LastStat);
-        set => Store.Set(LastStat, value);
-    }
+    protected virtual int LastChosen { get => lastChosen.Value; set => lastChosen.Value = value; }
 
     public override void Init()
     {
@@ -41,9 +38,6 @@ public partial class Tech_Basic : Tech_Tab
 
     /// <summary>How a tier is written on its icon.</summary>
     public static string RomanOf(int tier) => MyLibrary.ToRoman(tier) ?? "";
-
-    static bool HasNewAbi(int stat) => Store.GetInt(NewAbility + stat) == 1;
-    static void SetNewAbility(int stat, bool isNew) => Store.Set(NewAbility + stat, isNew ? 1 : 0);
 
     void PlaceRows()
     {
@@ -87,7 +81,7 @@ public partial class Tech_Basic : Tech_Tab
             SetListStatAbility();
             OnSelectTechStatAbility(abilities[0]);
         }
-        dotFocus.SetActive(HasNewAbi(Stat));
+        dotFocus.SetActive(newAbilities[Stat]);
     }
 
     protected override void OnBought(int ability)
@@ -102,7 +96,7 @@ public partial class Tech_Basic : Tech_Tab
     {
         techPopup.SetNoticeInfo(Stat, ability);
         SetListStatAbility();
-        SetNewAbility(Stat, true);
+        newAbilities[Stat] = true;
         dotFocus.SetActive(true);
     }
 
@@ -130,7 +124,7 @@ public partial class Tech_Basic : Tech_Tab
         expand.Toggle();
         if (!expand.Expanded)
             return;
-        SetNewAbility(Stat, false);
+        newAbilities[Stat] = false;
         fxBtn.SetActive(false);
         dotFocus.SetActive(false);
     }

@@ -104,8 +104,8 @@ public static class DataPrefs
     static void AddFleet(Dictionary<string, int> keys)
     {
         keys.Each(101, 3, ("DROID_LEVEL", Droid_Data_Balance.GetDroidLevel), ("DROID_UNLOCKED", Flag(Droid_Data_Balance.IsBought)));
-        keys.Zero("FIRST_USE_DRONESKILL", "TutSettings", GP_Tutorials.SpeedHintDone, "TUT_MAIN_CANNON", GP_Tutorials.MainSkillDone, GP_Tutorials.TouchSkillDone,
-            "countPercentLucky1", "FirstDroidAppear");
+        keys.Zero("FIRST_USE_DRONESKILL", "TutSettings", GP_Tutorials.SpeedHintDone.Key, "TUT_MAIN_CANNON", GP_Tutorials.MainSkillDone.Key,
+            GP_Tutorials.TouchSkillDone.Key, "countPercentLucky1", "FirstDroidAppear");
         keys.Each(FleetIds.FirstDrone, Drone_Get_Datas.CountDrones, ("DroneUnlocked", Flag(Drone_Saved_Datas.IsDroneUnlocked)),
             ("DroneLevel", Drone_Saved_Datas.GetDroneLevel), ("DroneRank", Drone_Saved_Datas.GetDroneRank), ("DroneCards", Drone_Saved_Datas.GetDroneCards));
         keys["DroneExp"] = Drone_Saved_Datas.GetDroneExp();
@@ -120,7 +120,7 @@ public static class DataPrefs
         keys.Each(0, Tech_Datas.NumberTechStats(),
             ("PlayerStatPoints", Player_Saved_Datas.GetTechStatPoints), ("PlayerStatLevel", Player_Saved_Datas.GetTechStatLevel));
         keys.Each(0, Slots, ("PlayerUsed", Player_Saved_Datas.GetPlayerUsed));
-        keys.Zero("FirstOpenTalentBoard", GP_Tutorials.SecondDroneDone);
+        keys.Zero("FirstOpenTalentBoard", GP_Tutorials.SecondDroneDone.Key);
     }
 
     static void AddCampaign(Dictionary<string, int> keys)

@@ -88,11 +88,8 @@ public sealed class DataStruct
 
     static void RefreshDatas()
     {
-        SavedInt.ForgetAll();
-        GameDatas.RefreshDatas();
-        Stage_Datas.RefreshDatas();
+        GameDatas.RecountStars();
         Board_Quest.ResetDailyQuest(false);
-        GP_Tutorials.RefreshDatas();
         Device_Saved_Data.RefreshDatas();
         LanguageManager.language = (Language)Store.GetInt("Language", (int)LanguageManager.language);
 

@@ -11,14 +11,11 @@ public partial class Board_GiftLogin
 
     const int ItemKinds = 4;
 
-    static readonly SavedKeys collected = new("IsCollectGiftLogIn");
+    static readonly SavedFlags collected = new("IsCollectGiftLogIn");
+    static readonly SavedInt logInCount = new("LogInDailyCount");
 
     /// <summary>Days on which the player has come, in the current cycle.</summary>
-    public static int LogInCount
-    {
-        get => Store.GetInt("LogInDailyCount");
-        set => Store.Set("LogInDailyCount", value);
-    }
+    public static int LogInCount { get => logInCount.Value; set => logInCount.Value = value; }
 
     /// <summary>Starts the idle gift, if it has never run.</summary>
     public static void FisrtInit() => IdleGift.Begin();
@@ -36,8 +33,8 @@ public partial class Board_GiftLogin
         return false;
     }
 
-    public static bool IsCollectGift(int day) => Store.GetInt(collected[day]) == 1;
-    static void SetCollectGift(int day, bool value) => Store.Set(collected[day], value ? 1 : 0);
+    public static bool IsCollectGift(int day) => collected[day];
+    static void SetCollectGift(int day, bool value) => collected[day] = value;
 
     public static bool IsReached(int day) => LogInCount >= DayLogInCounts[day];
 

@@ -40,9 +40,9 @@ public partial class Board_BattlePass
     {
         if (!CanCollect(level, track))
             return null;
-        Store.Set(collected[track == Vip ? VipTaken : IsCollectedFree(level) ? OnceMore : First][level], 1);
+        collected[track == Vip ? VipTaken : IsCollectedFree(level) ? OnceMore : First][level] = true;
         return Granting.Give(Shop_Pack.allBattlePassPacks[level][track]);
     }
 
-    static bool IsTaken(int what, int level) => Store.GetInt(collected[what][level]) == 1;
+    static bool IsTaken(int what, int level) => collected[what][level];
 }

@@ -14,40 +14,23 @@ public partial class Board_BattlePass
     const string SeasonStart = "TIME_RESET_BATTLEPASS", PauseStart = "TIME_START_BATTLEPASS";
 
     /// <summary>What was taken of each level: the free reward, the same once more, the VIP reward.</summary>
-    static readonly SavedKeys[] collected = [new("BATTLEPASS_COLLECT_FREE"), new("BATTLEPASS_COLLECT_VIDEO_FREE"), new("BATTLEPASS_COLLECT_VIP")];
+    static readonly SavedFlags[] collected = [new("BATTLEPASS_COLLECT_FREE"), new("BATTLEPASS_COLLECT_VIDEO_FREE"), new("BATTLEPASS_COLLECT_VIP")];
 
-    public static int TotalKillsCount
-    {
-        get => Store.GetInt("TOTAL_KILLS");
-        set => Store.Set("TOTAL_KILLS", Math.Min(value, MostKills));
-    }
+    static readonly SavedInt kills = new("TOTAL_KILLS"), killsShown = new("TOTAL_KILLS_OLD"), unlocked = new("BATTLEPASS_UNLOCKED", -1);
+    static readonly SavedFlag isOpen = new("IsSeasonOpen", true), isClosed = new("IsSeasonClose");
+
+    public static int TotalKillsCount { get => kills.Value; set => kills.Value = Math.Min(value, MostKills); }
 
     /// <summary>The kills that the bar on the map has shown already.</summary>
-    public static int TotalKillsCountOld
-    {
-        get => Store.GetInt("TOTAL_KILLS_OLD");
-        set => Store.Set("TOTAL_KILLS_OLD", Math.Min(value, MostKills));
-    }
+    public static int TotalKillsCountOld { get => killsShown.Value; set => killsShown.Value = Math.Min(value, MostKills); }
 
     /// <summary>The highest level reached, -1 for none.</summary>
-    public static int IndexUnlocked
-    {
-        get => Store.GetInt("BATTLEPASS_UNLOCKED", -1);
-        set => Store.Set("BATTLEPASS_UNLOCKED", value);
-    }
+    public static int IndexUnlocked { get => unlocked.Value; set => unlocked.Value = value; }
 
     /// <summary>In a profile that calls the season both open and closed, it is closed.</summary>
-    public static bool IsSeasonOpen
-    {
-        get => Store.GetInt("IsSeasonOpen", 1) == 1 && !IsSeasonClose;
-        private set => Store.Set("IsSeasonOpen", value ? 1 : 0);
-    }
+    public static bool IsSeasonOpen { get => isOpen.IsSet && !isClosed.IsSet; private set => isOpen.Set(value); }
 
-    static bool IsSeasonClose
-    {
-        get => Store.GetInt("IsSeasonClose") == 1;
-        set => Store.Set("IsSeasonClose", value ? 1 : 0);
-    }
+    static bool IsSeasonClose { get => isClosed.IsSet; set => isClosed.Set(value); }
 
     /// <summary>Moves the season on by the clock: open for a week, closed for a day. Whether it is open now.</summary>
     public static bool CheckSeasonOpening()
@@ -90,8 +73,8 @@ public partial class Board_BattlePass
     {
         MyLibrary.UpdateSystemTimeSaved(SeasonStart);
         (TotalKillsCountOld, TotalKillsCount, IndexUnlocked) = (0, 0, -1);
-        foreach (var keys in collected)
+        foreach (var taken in collected)
             for (var level = 0; level < allLevelKillsCount.Length; level++)
-                Store.Set(keys[level], 0);
+                taken[level] = false;
     }
 }

@@ -12,16 +12,14 @@ public partial class Board_Quest
     static readonly SavedKeys values = new("Quest_Value_Key");
     static readonly SavedKeys announced = new("Quest_Check_Collect_Index");
     static readonly SavedKeys collected = new("Quest_Collect_Index");
+    static readonly SavedInt gemsSpent = new("TotalGemSpend");
+    static readonly SavedFlag hasClock = new("IsFirstOpenQuest");
 
     /// <summary>Stands for the reward for all quests of a day.</summary>
     const int AllQuests = 999;
 
     /// <summary>Gems spent since the last daily reset.</summary>
-    public static int TotalGemSpend
-    {
-        get => Store.GetInt("TotalGemSpend");
-        set => Store.Set("TotalGemSpend", value);
-    }
+    public static int TotalGemSpend { get => gemsSpent.Value; set => gemsSpent.Value = value; }
 
     public static int GetQuestValue(int quest) => Store.GetInt(values[quest]);
     public static void SetQuestValue(int quest, int value) => Store.Set(values[quest], value);
@@ -50,7 +48,7 @@ public partial class Board_Quest
     /// <summary>All quests begin anew. On a new day the log-in counts at once; after a restored profile it keeps what it has.</summary>
     public static void ResetDailyQuest(bool newDay)
     {
-        Store.Set("IsFirstOpenQuest", 1);
+        hasClock.Set();
         MyLibrary.SetTimeNowLocalTime("TimeDailyQuest");
         for (var quest = newDay ? 0 : 1; quest < allQuestMaxValues.Length; quest++)
             Clear(quest);
@@ -82,9 +80,7 @@ public partial class Board_Quest
 
     static void StartClock()
     {
-        if (Store.GetInt("IsFirstOpenQuest") == 1)
-            return;
-        Store.Set("IsFirstOpenQuest", 1);
-        MyLibrary.SetTimeNowLocalTime("TimeDailyQuest");
+        if (hasClock.First())
+            MyLibrary.SetTimeNowLocalTime("TimeDailyQuest");
     }
 }

@@ -10,12 +10,10 @@ public partial class Shop_Gifts
     const int RandomItems = 2;
     const string PackKey = "DailyPackIndex0", ItemsKey = "Daily0CountItems", EnergyKey = "Daily0CountEnergy";
 
+    static readonly SavedFlag isDue = new("ShopDailyReset", true);
+
     /// <summary>Whether a new pack is due.</summary>
-    public static bool IsDailyReset
-    {
-        get => Store.GetInt("ShopDailyReset", 1) == 1;
-        set => Store.Set("ShopDailyReset", value ? 1 : 0);
-    }
+    public static bool IsDailyReset { get => isDue.IsSet; set => isDue.Set(value); }
 
     /// <summary>Whether today's pack can still be taken.</summary>
     public static bool IsOnOffer => Store.GetInt(PackKey, -1) != -1;

@@ -10,10 +10,12 @@ public partial class Board_Vip
     /// <summary>Gems for the bundle of each level, and what its goods cost one by one.</summary>
     static readonly int[] allCostSaleVipRewards = [0, 200, 800, 2000, 3500, 5000], allCostFakeVipRewards = [2050, 3375, 5310, 8380, 11100, 15050];
 
+    static readonly SavedFlags bought = new("IsBoughtVipRewards");
+
     /// <summary>Whether the free bundle of the player's level waits.</summary>
     public static bool HasFreeBundle => GameDatas.PlayerVipLevel > 0 && !IsGetVipFree;
 
-    public static bool IsBoughtVipRewards(int level) => Store.GetInt(BoughtKey(level)) == 1;
+    public static bool IsBoughtVipRewards(int level) => bought[level - 1];
 
     /// <summary>Buys the bundle of a level that the player has reached.</summary>
     /// <param name="rewards">What the player got.</param>
@@ -26,7 +28,7 @@ public partial class Board_Vip
         if (GameDatas.Gems < cost)
             return Purchase.NoGems;
         GameDatas.Gems -= cost;
-        Store.Set(BoughtKey(level), 1);
+        bought[level - 1] = true;
         rewards = Granting.Give(Shop_Pack.allVipRewards[level]);
         return Wallet.Paid(TypeResource.Gems);
     }
@@ -40,5 +42,4 @@ public partial class Board_Vip
         return Granting.Give(Shop_Pack.allVipRewardsFree[GameDatas.PlayerVipLevel]);
     }
 
-    static string BoughtKey(int level) => "IsBoughtVipRewards" + (level - 1);
 }

@@ -1,3 +1,5 @@
+using Quorvane.Data;
+
 namespace Quorvane.Rewards;
 
 public partial class Board_Vip
@@ -5,12 +7,10 @@ public partial class Board_Vip
     /// <summary>VIP points of each level. The last one only closes the progress bar.</summary>
     public static readonly int[] listVipPointNeeds = [20, 80, 160, 350, 600, 1000, 1500];
 
+    static readonly SavedFlag freeTaken = new("IsGetVipFree");
+
     /// <summary>Whether today's free bundle was taken.</summary>
-    public static bool IsGetVipFree
-    {
-        get => Store.GetInt("IsGetVipFree") == 1;
-        set => Store.Set("IsGetVipFree", value ? 1 : 0);
-    }
+    public static bool IsGetVipFree { get => freeTaken.IsSet; set => freeTaken.Set(value); }
 
     public static void ResetVipFree() => IsGetVipFree = false;
 

@@ -113,14 +113,14 @@ public sealed partial class Board_Home : Board
     static bool IsSecondDroneDue()
     {
         var (left, right) = (Drone_Saved_Datas.GetDroneUsed(0), Drone_Saved_Datas.GetDroneUsed(1));
-        if (Store.GetInt(GP_Tutorials.SecondDroneDone) == 0 && (left != 0 && right != 0 || left == FleetIds.SecondDrone || right == FleetIds.SecondDrone))
+        if (!GP_Tutorials.SecondDroneDone.IsSet && (left != 0 && right != 0 || left == FleetIds.SecondDrone || right == FleetIds.SecondDrone))
         {
-            Store.Set(GP_Tutorials.SecondDroneDone, 1);
+            GP_Tutorials.SecondDroneDone.Set();
             if (GP_Tutorials.IndexTutorial == LessonStep.SecondDrone)
                 GP_Tutorials.IndexTutorial++;
         }
         return Drone_Saved_Datas.IsDroneUnlocked(FleetIds.SecondDrone)
-            ? Store.GetInt(GP_Tutorials.SecondDroneDone) == 0
+            ? !GP_Tutorials.SecondDroneDone.IsSet
             : GameDatas.StarCount >= Drone_Get_Datas.GetUnlockStarCost(FleetIds.SecondDrone);
     }
 

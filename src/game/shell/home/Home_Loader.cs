@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Hangar;
 using Quorvane.Online;
 using Quorvane.Rewards;
@@ -9,7 +10,9 @@ namespace Quorvane.Shell;
 /// <summary>Opens the first screen of the home scene, plays its music, and watches the clock.</summary>
 public sealed class Home_Loader : Component
 {
-    const string ClockMark = "CHECK_PLAYER_CHEAT_TIME_BACK", ClockWasSetBack = "HAS_CHEAT_TIME";
+    const string ClockMark = "CHECK_PLAYER_CHEAT_TIME_BACK";
+
+    static readonly SavedFlag clockWasSetBack = new("HAS_CHEAT_TIME");
 
     /// <summary>The screen with which the next home scene begins; whoever loads the scene sets it.</summary>
     public static BoardID defaultBoard = BoardID.BoardHome;
@@ -67,15 +70,12 @@ public sealed class Home_Loader : Component
         var passed = MyLibrary.GetTotalSecondsTravelTime(ClockMark);
         if (passed is > 0 or -1)
         {
-            if (passed > 0 && Store.GetInt(ClockWasSetBack) != 0)
-                Store.Set(ClockWasSetBack, 0);
+            if (passed > 0 && clockWasSetBack.IsSet)
+                clockWasSetBack.Set(false);
             MyLibrary.UpdateSystemTimeSaved(ClockMark, later: true);
         }
-        else if (passed < 0 && Store.GetInt(ClockWasSetBack) == 0)
-        {
+        else if (passed < 0 && clockWasSetBack.First())
             FBLogEvents.LogCheatTimeEvent();
-            Store.Set(ClockWasSetBack, 1);
-        }
     }
 
     [ProcessReset]

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Rewards;
 
 namespace Quorvane.Shell;
@@ -6,12 +7,13 @@ namespace Quorvane.Shell;
 /// <summary>A gift for coming back: it is offered at the second start of the game, until it is taken or the game is closed.</summary>
 public sealed class Popup_SpecialGift : Popup
 {
-    const string Claimed = "CLAIM_GIFT1_0_10";
     const int GiftGems = 300, GiftCoins = 10000, SecondStart = 2;
+
+    static readonly SavedFlag claimed = new("CLAIM_GIFT1_0_10");
 
     Box_Rewards gems = null!, coins = null!;
 
-    public static bool IsDue => Store.GetInt("OPEN_GAME") == SecondStart && Store.GetInt(Claimed) == 0;
+    public static bool IsDue => Preload_Behaviour.starts.Value == SecondStart && !claimed.IsSet;
 
     public override void OnEnable()
     {
@@ -22,9 +24,8 @@ public sealed class Popup_SpecialGift : Popup
 
     public void OnPressedButtonClaimSpecialGift()
     {
-        if (Store.GetInt(Claimed) != 0)
+        if (!claimed.First())
             return;
-        Store.Set(Claimed, 1);
         Granting.SaveDataReward(Granting.Gems, GiftGems);
         Sub_EfxGcoinExp.CallEffectStatic(TypeEfxGcoinExp.Gem, gems.Position);
         Granting.SaveDataReward(Granting.Coins, GiftCoins);

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 
 namespace Quorvane.Shell;
 
@@ -7,6 +8,8 @@ public sealed class IntroManager : Widget
 {
     const float LeaveSpeed = 4;
 
+    static readonly SavedFlag wasSeen = new("ViewIntro");
+
     [Plays("Story", ends: nameof(OnStoryEnded))] public Animator story = null!;
 
     SceneObject box = null!, everything = null!;
@@ -14,11 +17,7 @@ public sealed class IntroManager : Widget
     bool isLeaving;
 
     /// <summary>Whether the story was seen; then the scene goes straight on. The map clears it to show the story again.</summary>
-    public static bool viewIntro
-    {
-        get => Store.GetInt("ViewIntro") == 1;
-        set => Store.Set("ViewIntro", value ? 1 : 0);
-    }
+    public static bool viewIntro { get => wasSeen.IsSet; set => wasSeen.Set(value); }
 
     public override void OnCreate()
     {

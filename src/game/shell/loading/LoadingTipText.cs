@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 
 namespace Quorvane.Shell;
 
@@ -7,20 +8,16 @@ public sealed class LoadingTipText : Widget
 {
     const int UsualTips = 4, AllTips = 6;
 
+    internal static readonly SavedFlag wasShown = new("FIRST_TIP_LOADING");
+
     Label textTip = null!;
     SceneObject imageTip = null!;
 
     public override void OnEnable()
     {
-        var tip = TipText.Draw(UsualTips, AllTips);
-        var isFirst = Store.GetInt("FIRST_TIP_LOADING") == 0;
-        if (isFirst)
-        {
-            Store.Set("FIRST_TIP_LOADING", 1);
-            tip = 0;
-        }
+        var (tip, isFirst) = (TipText.Draw(UsualTips, AllTips), wasShown.First());
         imageTip.SetActive(isFirst);
-        textTip.SetText("txt_tiploading_" + tip);
+        textTip.SetText("txt_tiploading_" + (isFirst ? 0 : tip));
     }
 
     protected override void Layout()

@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Data;
 using Quorvane.Rewards;
 using Quorvane.Stage;
 
@@ -7,7 +8,8 @@ namespace Quorvane.Shell;
 /// <summary>The first thing that runs: counts the start, resets what is daily, and leads new players straight into their first battles.</summary>
 public sealed class Preload_Behaviour : Component
 {
-    const string ResetDone = "RESET_DATA_070220";
+    internal static readonly SavedInt starts = new("OPEN_GAME");
+    static readonly SavedFlag resetDone = new("RESET_DATA_070220");
 
     static bool isOpened;
 
@@ -25,13 +27,13 @@ public sealed class Preload_Behaviour : Component
         if (isOpened)
             return;
         isOpened = true;
-        Store.Set("OPEN_GAME", Store.GetInt("OPEN_GAME") + 1);
+        starts.Value++;
     }
 
     /// <summary>Profiles from before the rewards had their present form start them anew, once.</summary>
     static void ResetOldProfile()
     {
-        if (Store.GetInt(ResetDone) == 0 && GP_Tutorials.IndexTutorial >= GP_Tutorials.MaxIndexTutorial)
+        if (resetDone.First() && GP_Tutorials.IndexTutorial >= GP_Tutorials.MaxIndexTutorial)
         {
             Board_BattlePass.ClearDatas();
             Board_GiftLogin.ClearDatas();
@@ -39,7 +41,6 @@ public sealed class Preload_Behaviour : Component
         }
         else
             Store.Set("SpecialGift070220", 1);
-        Store.Set(ResetDone, 1);
     }
 
     [ProcessReset]

@@ -12,6 +12,8 @@ sealed class LootChoice
 {
     const int Carrier = 38001, MostCharges = 4;
 
+    static readonly SavedFlag droidSeen = new("FirstDroidAppear");
+
     // These go on through all waves of a boss fight.
     static bool hasStarDrop, dropStar, hasDroneCardDrop;
     static int countItemOverdrive, countItemDroid, countItemDroneCard;
@@ -70,7 +72,6 @@ sealed class LootChoice
     /// <summary>Rules out what can't drop now; the very first droid that the player owns is chosen outright.</summary>
     int? SetWeights(GP_Datas record)
     {
-        const string droidSeenKey = "FirstDroidAppear";
         DropTable.Weights.CopyTo(weights);
         var endless = DropTable.IsEndless;
         var stage = GP_Setup.stageIndex;
@@ -89,10 +90,8 @@ sealed class LootChoice
         {
             var mayCome = droids && Droid_Data_Balance.IsBought(101 + i);
             Keep(DropTable.FirstDroid + i, mayCome);
-            if (!mayCome || Store.GetInt(droidSeenKey) != 0)
-                continue;
-            Store.Set(droidSeenKey, 1);
-            return DropTable.FirstDroid + i;
+            if (mayCome && droidSeen.First())
+                return DropTable.FirstDroid + i;
         }
         return null;
     }

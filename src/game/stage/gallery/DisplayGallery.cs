@@ -60,7 +60,7 @@ static class DisplayGallery
         public override void OnStart()
         {
             Begin();
-            Store.Set(GP_Tutorials.SpeedHintDone, 0);
+            GP_Tutorials.SpeedHintDone.Set(false);
             var lessons = Get<GP_Tutorials>()!;
             lessons.RunTut(_ => { });
             lessons.StartTutTimeScale();

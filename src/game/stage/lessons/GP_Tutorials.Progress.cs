@@ -8,8 +8,9 @@ public partial class GP_Tutorials
     /// <summary>Up to this index the opening is not finished.</summary>
     public const int MaxIndexTutorial = LessonStep.TrainDrone;
 
-    /// <summary>Saved as 1 once given: the lessons about the talent, the overdrive and the second drone, and the hint about the speed.</summary>
-    public const string TouchSkillDone = "TUT_TOUCH_SKILL", MainSkillDone = "TUT_MAIN_SKILL", SecondDroneDone = "TUT_DRONE2", SpeedHintDone = "TUTTIMESCALE";
+    /// <summary>Set once given: the lessons about the talent, the overdrive and the second drone, and the hint about the speed.</summary>
+    public static readonly SavedFlag TouchSkillDone = new("TUT_TOUCH_SKILL"), MainSkillDone = new("TUT_MAIN_SKILL"), SecondDroneDone = new("TUT_DRONE2"),
+        SpeedHintDone = new("TUTTIMESCALE");
 
     static readonly SavedInt indexTut = new("TUTORIAL", GameDatas.Start(LessonStep.FirstStage, GameDatas.cheatTutIndex));
 
@@ -24,7 +25,4 @@ public partial class GP_Tutorials
         }
         set => indexTut.Value = value;
     }
-
-    /// <summary>Makes the next read load the saved value, after a profile was restored.</summary>
-    public static void RefreshDatas() => indexTut.Forget();
 }

@@ -95,16 +95,16 @@ public sealed partial class GP_Tutorials : Widget
         through(StepCode.BringDrones);
         inTutorial = false;
         through(StepCode.PlayFreely);
-        if (GP_Setup.stageIndex == 2 && Store.GetInt(TouchSkillDone) != 1)
+        if (GP_Setup.stageIndex == 2 && !TouchSkillDone.IsSet)
             StartRoutine(TouchSkill());
-        else if (Tech_Datas.HasOverdrive && Store.GetInt(MainSkillDone) != 1)
+        else if (Tech_Datas.HasOverdrive && !MainSkillDone.IsSet)
             StartRoutine(ShipSkill());
     }
 
     /// <summary>Tells once that the game has speeds to choose from.</summary>
     public void StartTutTimeScale()
     {
-        if (Store.GetInt(SpeedHintDone) == 0)
+        if (!SpeedHintDone.IsSet)
             StartRoutine(GameSpeed());
     }
 
@@ -221,7 +221,7 @@ public sealed partial class GP_Tutorials : Widget
     /// <summary>A ring marks the talent until it is used. Most players come here before they have one, and see nothing.</summary>
     IEnumerable<Wait> TouchSkill()
     {
-        Store.Set(TouchSkillDone, 1);
+        TouchSkillDone.Set();
         efxFocusButton = Focus(btnTalent);
         while (btnTalent.ActiveSelf && !hasTouchBurst)
             yield return Wait.Frame;
@@ -236,14 +236,14 @@ public sealed partial class GP_Tutorials : Widget
         while (!hasUseSkill)
             yield return Wait.Frame;
         Unfocus(ref efxFocusButton);
-        Store.Set(MainSkillDone, 1);
+        MainSkillDone.Set();
     }
 
     IEnumerable<Wait> GameSpeed()
     {
         while (!IsPlaying || Time.Scale == 0)
             yield return Wait.Frame;
-        Store.Set(SpeedHintDone, 1);
+        SpeedHintDone.Set();
         GP_Time.Freeze(Freeze);
         GP_States.gameState = GameState.Paused;
         Board_Pause.hasTutTimeScale = true;

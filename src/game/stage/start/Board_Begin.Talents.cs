@@ -22,7 +22,7 @@ public sealed partial class Board_Begin
 
     /// <summary>A player who has just reached the talents, and knows nothing of them, is sent to the picker first.</summary>
     static bool MustSeeTalents =>
-        Stage_Datas.StageTarget == stageUnlockTalents && Board_Talents.GetTalentIndex == TalentKinds.None && Store.GetInt(GP_Tutorials.TouchSkillDone) == 0;
+        Stage_Datas.StageTarget == stageUnlockTalents && Board_Talents.GetTalentIndex == TalentKinds.None && !GP_Tutorials.TouchSkillDone.IsSet;
 
     /// <summary>How much taller than usual the picture is.</summary>
     float Taller => 2 * (interfaceView.Size - UIObjectAnchors.haftOfH);
@@ -43,10 +43,10 @@ public sealed partial class Board_Begin
     void SetUpTalents()
     {
         if (Stage_Datas.StageTarget > stageUnlockTalents)
-            Store.Set(GP_Tutorials.TouchSkillDone, 1);
-        var isOffered = AreTalentsOpen && (Store.GetInt(GP_Tutorials.TouchSkillDone) != 0 || GP_Setup.stageIndex >= stageUnlockTalents);
+            GP_Tutorials.TouchSkillDone.Set();
+        var isOffered = AreTalentsOpen && (GP_Tutorials.TouchSkillDone.IsSet || GP_Setup.stageIndex >= stageUnlockTalents);
         parentOpenTalents.SetActive(isOffered);
-        parentOpenTalents.focusTalent.SetActive(Store.GetInt(Board_Talents.WasOpened) == 0);
+        parentOpenTalents.focusTalent.SetActive(!Board_Talents.WasOpened.IsSet);
         ShowTalent();
         this.RegisterListener(EventID.OnEscape, _ => CloseTalents());
     }
@@ -56,7 +56,7 @@ public sealed partial class Board_Begin
     {
         if (GameMode.playMode != PlayMode.Normal || abilityIndex != Nothing || !MustSeeTalents || GP_Setup.stageIndex < stageUnlockTalents)
             return false;
-        Store.Set(Board_Talents.WasOpened, 0);
+        Board_Talents.WasOpened.Set(false);
         parentOpenTalents.focusTalent.SetActive(true);
         return true;
     }
@@ -93,7 +93,7 @@ public sealed partial class Board_Begin
         ShowTalent();
         if (MustSeeTalents)
             return;
-        Store.Set(Board_Talents.WasOpened, 1);
+        Board_Talents.WasOpened.Set();
         parentOpenTalents.focusTalent.SetActive(false);
     }
 
