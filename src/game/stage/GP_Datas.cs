@@ -75,6 +75,9 @@ public sealed class GP_Datas : Component
 
     public static bool IsShipAlive => Exists(Instance.player) && Instance.player.Get<IAlive>() is { } ship && ship.IsAlive();
 
+    /// <summary>Whether the latest run was of that stage and took an item along.</summary>
+    public static bool TookItem(int stage) => oldStageIndex == stage && Array.IndexOf(listUseItems, true) >= 0;
+
     /// <summary>How often an ability of the run counts.</summary>
     public static int GetNumberAbility(int abilityIndex)
     {
@@ -117,6 +120,8 @@ public sealed class GP_Datas : Component
 
         for (var i = 0; i < listUseItems.Length; i++)
             listUseItems[i] = TakeItem(i);
+        if (GP_Tutorials.IndexTutorial == LessonStep.TakeItem && GP_Tutorials.Advance())
+            Stage_Datas.SetItemSelected(2, false);
 
         // The first touch skill is a gift.
         var charges = GameDatas.OverDrive;
@@ -130,11 +135,6 @@ public sealed class GP_Datas : Component
         if (!Stage_Datas.IsItemSelected(item) || Stage_Datas.GetItemCount(item) <= 0)
             return false;
         Stage_Datas.SetItemCount(item, Stage_Datas.GetItemCount(item) - 1);
-        if (GP_Tutorials.IndexTutorial == LessonStep.TakeItem && Stage_Datas.StageCurrent == 2)
-        {
-            Stage_Datas.SetItemSelected(2, false);
-            GP_Tutorials.IndexTutorial++;
-        }
         return true;
     }
 

@@ -67,9 +67,9 @@ public sealed class RunSettlement
         if (!Victory)
             return;
         Board_Quest.OnUpdateQuestValue(5, 1);
+        GP_Tutorials.Advance();
         if (Lesson <= LessonStep.SecondStage)
         {
-            GP_Tutorials.IndexTutorial = Lesson + 1;
             Tech_Datas.UnlockStat(TechStat.MainCannon);
             Tech_Datas.SetTechStatPoints(TechStat.MainCannon, 1);
         }

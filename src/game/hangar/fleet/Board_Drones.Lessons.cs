@@ -7,7 +7,6 @@ namespace Quorvane.Hangar;
 // The steps of the opening that concern drones. The hand always shows the next button, whatever the player does instead.
 public sealed partial class Board_Drones
 {
-    const int TrainedLevel = 2;
     const float LookEvery = 0.1f;
 
     readonly Pointer pointer = new();
@@ -27,51 +26,28 @@ public sealed partial class Board_Drones
     {
         while (true)
         {
-            NoteProgress();
+            sendsBack |= GP_Tutorials.Advance();
             pointer.PointAt(NextButton()?.Object);
             yield return Wait.Seconds(LookEvery);
         }
     }
 
-    void NoteProgress()
-    {
-        if (GP_Tutorials.IndexTutorial == LessonStep.TrainDrone && drones.GetLevel(FleetIds.FirstDrone) >= TrainedLevel)
-        {
-            GP_Tutorials.IndexTutorial = LessonStep.SecondDrone;
-            sendsBack = true;
-        }
-        if (GP_Tutorials.SecondDroneDone.IsSet || GP_Tutorials.IndexTutorial < LessonStep.SecondDrone)
-            return;
-        if (drones.FreeSlot >= 0 && drones.SlotOf(FleetIds.SecondDrone) < 0)
-            return;
-        GP_Tutorials.SecondDroneDone.Set();
-        GP_Tutorials.IndexTutorial = LessonStep.Finished;
-        sendsBack = true;
-    }
-
     Component? NextButton()
     {
+        var task = GP_Tutorials.Task;
         if (popupPlayer.ActiveSelf)
-            return IsEquipping ? popupPlayer.cellInPopup[Math.Max(drones.FreeSlot, 0)] : null;
+            return task is LessonTask.TakeFirstDrone or LessonTask.TakeSecondDrone ? popupPlayer.cellInPopup[Math.Max(drones.FreeSlot, 0)] : null;
         if (popupCraft.ActiveSelf || popupTryNow.ActiveSelf || Popup.Top != null)
             return null;
-        return GP_Tutorials.IndexTutorial switch
+        return task switch
         {
-            LessonStep.SecondStage => IsEquipping ? Of(FleetIds.FirstDrone, btnSelect) : btnBack,
-            LessonStep.TrainDrone => Of(FleetIds.FirstDrone, btnUpByCoins.button),
-            >= LessonStep.SecondDrone when DroneFleet.IsReady(FleetIds.SecondDrone) => Of(FleetIds.SecondDrone, btnUnlock),
-            >= LessonStep.SecondDrone when IsEquipping => Of(FleetIds.SecondDrone, btnSelect),
-            _ => sendsBack ? btnBack : null,
+            LessonTask.TakeFirstDrone => Of(FleetIds.FirstDrone, btnSelect),
+            LessonTask.TrainDrone => Of(FleetIds.FirstDrone, btnUpByCoins.button),
+            LessonTask.OpenSecondDrone => Of(FleetIds.SecondDrone, btnUnlock),
+            LessonTask.TakeSecondDrone => Of(FleetIds.SecondDrone, btnSelect),
+            _ => sendsBack || task == LessonTask.Fly ? btnBack : null,
         };
     }
-
-    /// <summary>Whether the present step asks to put a drone into a free slot.</summary>
-    bool IsEquipping => GP_Tutorials.IndexTutorial switch
-    {
-        LessonStep.SecondStage => drones.GetUsed(0) == 0 && drones.GetUsed(1) == 0,
-        >= LessonStep.SecondDrone => !GP_Tutorials.SecondDroneDone.IsSet && drones.IsOwned(FleetIds.SecondDrone),
-        _ => false,
-    };
 
     // A button belongs to a drone that has to be chosen first, from a list that may be covered.
     Component Of(int drone, Component button) => cellIndexCurrent == drone ? button : expand.Expanded ? btnTip : CellOf(drone);

@@ -88,7 +88,7 @@ public partial class Tech_Basic : Tech_Tab
     {
         if (ability >= 0)
             AnnounceAbility(ability);
-        if (GP_Tutorials.IndexTutorial == LessonStep.BuyPoint)
+        if (IsLesson && GP_Tutorials.Advance())
             EndLesson();
     }
 
@@ -130,22 +130,12 @@ public partial class Tech_Basic : Tech_Tab
     }
 
     // The lab's step of the opening: one free point, then back.
-    void CheckLesson()
-    {
-        if (GP_Tutorials.IndexTutorial != LessonStep.BuyPoint)
-        {
-            pointer.Hide();
-            return;
-        }
-        var isDone = Tech_Datas.GetTechStatPoints(TechStat.Health) > 0;
-        if (isDone)
-            GP_Tutorials.IndexTutorial++;
-        pointer.PointAt(isDone ? btnBack : rows[0].UpgradeButton);
-    }
+    void CheckLesson() => pointer.PointAt(!IsLesson ? null : GP_Tutorials.Advance() ? btnBack : rows[0].UpgradeButton);
+
+    static bool IsLesson => GP_Tutorials.Task == LessonTask.BuyPoint;
 
     void EndLesson()
     {
-        GP_Tutorials.IndexTutorial++;
         pointer.PointAt(btnBack);
         foreach (var row in rows)
             if (!row.ActiveSelf)

@@ -61,8 +61,6 @@ public sealed partial class Board_Home : Board
             return;
         isQuiting = true;
         FBLogEvents.LogClickPlay();
-        if (GP_Tutorials.IndexTutorial == LessonStep.TrainDrone && Drone_Saved_Datas.GetDroneLevel(FleetIds.FirstDrone) > 1)
-            GP_Tutorials.IndexTutorial++;
         Open(BoardID.BoardMaps);
     }
 
@@ -99,29 +97,17 @@ public sealed partial class Board_Home : Board
     /// <summary>A hand points at the next step: the tech lab, then the first drone, then the second.</summary>
     void ShowHint()
     {
-        var button = GP_Tutorials.IndexTutorial switch
+        GP_Tutorials.Advance();
+        var button = GP_Tutorials.Task switch
         {
-            LessonStep.SecondStage => Drone_Saved_Datas.GetDroneUsed(0) == 0 && Drone_Saved_Datas.GetDroneUsed(1) == 0 ? droneSlots[0] : btnPlay,
-            LessonStep.BuyPoint => btnTechLab,
-            LessonStep.TrainDrone => Drone_Saved_Datas.GetDroneLevel(FleetIds.FirstDrone) > 1 ? null : droneSlots[0],
-            _ => IsSecondDroneDue() ? droneSlots[1] : null,
+            LessonTask.Fly => btnPlay,
+            LessonTask.BuyPoint => btnTechLab,
+            LessonTask.TakeFirstDrone or LessonTask.TrainDrone => droneSlots[0],
+            LessonTask.OpenSecondDrone or LessonTask.TakeSecondDrone => droneSlots[1],
+            _ => null,
         };
         // Above a drone's stand the hand leaves the words below it readable.
         pointer.PointAt(button?.Object, Array.IndexOf(droneSlots, button) >= 0 ? new Vector2(0, PlusY) : default);
-    }
-
-    static bool IsSecondDroneDue()
-    {
-        var (left, right) = (Drone_Saved_Datas.GetDroneUsed(0), Drone_Saved_Datas.GetDroneUsed(1));
-        if (!GP_Tutorials.SecondDroneDone.IsSet && (left != 0 && right != 0 || left == FleetIds.SecondDrone || right == FleetIds.SecondDrone))
-        {
-            GP_Tutorials.SecondDroneDone.Set();
-            if (GP_Tutorials.IndexTutorial == LessonStep.SecondDrone)
-                GP_Tutorials.IndexTutorial++;
-        }
-        return Drone_Saved_Datas.IsDroneUnlocked(FleetIds.SecondDrone)
-            ? !GP_Tutorials.SecondDroneDone.IsSet
-            : GameDatas.StarCount >= Drone_Get_Datas.GetUnlockStarCost(FleetIds.SecondDrone);
     }
 
     void ShowMarks()

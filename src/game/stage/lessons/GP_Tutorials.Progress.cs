@@ -1,4 +1,5 @@
 using Quorvane.Data;
+using Quorvane.Hangar;
 
 namespace Quorvane.Stage;
 
@@ -25,4 +26,37 @@ public partial class GP_Tutorials
         }
         set => indexTut.Value = value;
     }
+
+    /// <summary>
+    /// Moves the opening on past every step that is done, in whatever order the player did them. Whoever may have ended one calls it.
+    /// </summary>
+    /// <returns>Whether a lesson has ended.</returns>
+    public static bool Advance()
+    {
+        var before = IndexTutorial;
+        while (IsDone(IndexTutorial))
+            IndexTutorial++;
+        return IsDone(LessonStep.SecondDrone) && SecondDroneDone.First() || IndexTutorial != before;
+    }
+
+    /// <summary>What to do next. The screens point at their button for it.</summary>
+    public static LessonTask Task => IndexTutorial switch
+    {
+        LessonStep.SecondStage => Fleet.Drones.GetUsed(0) == 0 && Fleet.Drones.GetUsed(1) == 0 ? LessonTask.TakeFirstDrone : LessonTask.Fly,
+        LessonStep.BuyPoint => LessonTask.BuyPoint,
+        LessonStep.TrainDrone => LessonTask.TrainDrone,
+        >= LessonStep.SecondDrone when DroneFleet.IsReady(FleetIds.SecondDrone) => LessonTask.OpenSecondDrone,
+        >= LessonStep.SecondDrone when Fleet.Drones.IsOwned(FleetIds.SecondDrone) && !SecondDroneDone.IsSet => LessonTask.TakeSecondDrone,
+        _ => LessonTask.None,
+    };
+
+    static bool IsDone(int step) => step switch
+    {
+        LessonStep.FirstStage or LessonStep.SecondStage => Stage_Datas.GetStarStageMaster(step, 0) > 0,
+        LessonStep.TakeItem => GP_Datas.TookItem(2),
+        LessonStep.BuyPoint => Tech_Datas.GetTechStatPoints(TechStat.Health) > 0,
+        LessonStep.TrainDrone => Fleet.Drones.GetLevel(FleetIds.FirstDrone) > 1,
+        LessonStep.SecondDrone => Fleet.Drones.FreeSlot < 0 || Fleet.Drones.SlotOf(FleetIds.SecondDrone) >= 0,
+        _ => false,
+    };
 }
