@@ -1,4 +1,4 @@
-// The tests mean this one; the size of the field is Core.Field there.
+// The tests mean this one; the size of the field is Quorvane.Core.Field there.
 global using Field = Quorvane.Tests.Enemies.Field;
 
 using Quorvane.Core;

@@ -2,77 +2,15 @@ using Quorvane.Core;
 
 namespace Quorvane.Enemies;
 
-/// <summary>The patterns of coins, drawn with one letter a coin.</summary>
+/// <summary>The patterns of coins: winding lines, which a ship can follow for as long as a speed boost lasts.</summary>
 public static class BootsFastPatterns
 {
-    const float Step = 0.75f, RowHeight = 1.1f, Bottom = 10.5f;
+    /// <summary>The last coin passes the ship as the boost ends.</summary>
+    const float Bottom = 10.5f, Length = 124;
 
-    // How often it comes, how many times it is laid one above the other, and its rows from the top down.
-    static readonly (int Seed, int Times, string Rows)[] all =
-    [
-        (3, 2, """
-            ...o...
-            ..ooo..
-            .ooooo.
-            ooooooo
-            ..ooo..
-            ..ooo..
-            ..ooo..
-            .......
-            .......
-            .......
-            .......
-            """),
-        (3, 6, """
-            o...o...o
-            .o.o.o.o.
-            ..o...o..
-            .........
-            .........
-            .........
-            """),
-        (3, 4, """
-            .....o.
-            ....oo.
-            ..oo...
-            .oo....
-            .o.....
-            .oo....
-            ...oo..
-            ....oo.
-            """),
-        (2, 1, """
-            .oo...oo.
-            oooo.oooo
-            ooooooooo
-            ooooooooo
-            .ooooooo.
-            ..ooooo..
-            ...ooo...
-            ....o....
-            """),
-        (2, 3, """
-            oo.....oo
-            oo.....oo
-            oo.....oo
-            .........
-            .........
-            ...ooo...
-            ...ooo...
-            .........
-            .........
-            """),
-        (1, 1, """
-            ...ooo...
-            .oo...oo.
-            o..o.o..o
-            o.......o
-            o.o...o.o
-            o..ooo..o
-            .oo...oo.
-            ...ooo...
-            """),
-    ];
+    // How often it comes, its coins, the lines they are shared out to, how often these swing, and how far to each side.
+    static readonly (int Seed, int Coins, int Lines, float Swings, float Width)[] all =
+        [(3, 50, 1, 2, 2.25f), (3, 54, 2, 3, 3), (3, 56, 1, 4, 2.25f), (2, 46, 1, 1.5f, 3), (2, 54, 2, 1, 3), (1, 29, 1, 3, 3)];
 
     [Registers]
     static void Register() => Templates.Add("Prefabs/SceneObjects/BootsFastSpawner", Build);
@@ -80,23 +18,19 @@ public static class BootsFastPatterns
     static SceneObject Build()
     {
         var root = new SceneObject(nameof(BootsFastSpawner));
-        foreach (var (seed, times, rows) in all)
+        foreach (var (seed, coins, lines, swings, width) in all)
         {
             var pattern = new SceneObject("pattern", root);
             pattern.Add<BootsFastSpawnBonus>().seed = seed;
-            var lines = rows.Split('\n');
-            for (var row = 0; row < lines.Length * times; row++)
+            for (var i = 0; i < coins; i++)
             {
-                var line = lines[lines.Length - 1 - row % lines.Length];
-                for (var column = 0; column < line.Length; column++)
-                    if (line[column] == 'o')
-                        AddNode(pattern, new Vector2((column - (line.Length - 1) / 2f) * Step, Bottom + row * RowHeight));
+                var way = (float)i / coins;
+                var x = width * MathF.Sin(way * swings * MathF.Tau) * (i % lines == 0 ? 1 : -1);
+                var place = new Vector3(x, Bottom + way * Length, GameLayer.layerItem);
+                new SceneObject("node", pattern) { LocalPosition = place }.Add<BootsFastNodeBonus>();
             }
         }
         root.Add<BootsFastSpawner>();
         return root;
     }
-
-    static void AddNode(SceneObject pattern, Vector2 place) =>
-        new SceneObject("node", pattern) { LocalPosition = place.WithZ(GameLayer.layerItem) }.Add<BootsFastNodeBonus>();
 }

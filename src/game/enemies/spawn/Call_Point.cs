@@ -7,7 +7,7 @@ namespace Quorvane.Enemies;
 public sealed class Call_Point : Component
 {
     public const float SpawnHeight = Field.Top;
-    const float WarnHeight = 12.6f, ArrowDepth = -2.5f;
+    const float WarnHeight = 12.6f, ArrowDepth = -2.5f, Notice = 1.5f;
     const int Arrow = 90009;
 
     public Action? onSpawn;
@@ -17,8 +17,13 @@ public sealed class Call_Point : Component
     public SceneObject[] warningPoints = [];
 
     bool spawned, warning;
+    float heldUntil;
 
-    public override void OnEnable() => spawned = warning = false;
+    public override void OnEnable()
+    {
+        spawned = warning = false;
+        heldUntil = 0;
+    }
 
     public override void OnPhysics()
     {
@@ -28,13 +33,31 @@ public sealed class Call_Point : Component
         if (!warning && height <= WarnHeight)
         {
             warning = true;
-            foreach (var point in warningPoints)
-                ShowArrow(point.LocalPosition + point.Parent!.LocalPosition);
+            ShowArrows();
         }
-        if (height > SpawnHeight)
+        if (warning && IsHeld() || height > SpawnHeight)
             return;
         spawned = true;
         onSpawn?.Invoke();
+    }
+
+    /// <summary>Whether a speed boost holds back what is due. Its arrows show again at the end of the boost, and leave time to see them.</summary>
+    public bool IsHeld()
+    {
+        if (MapController.IsRushing)
+            heldUntil = float.MaxValue;
+        else if (heldUntil == float.MaxValue)
+        {
+            heldUntil = warningPoints.Length > 0 ? Time.Now + Notice : 0;
+            ShowArrows();
+        }
+        return !Time.Reached(heldUntil);
+    }
+
+    void ShowArrows()
+    {
+        foreach (var point in warningPoints)
+            ShowArrow(point.LocalPosition + point.Parent!.LocalPosition);
     }
 
     static void ShowArrow(Vector3 at)

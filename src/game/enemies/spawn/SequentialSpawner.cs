@@ -12,7 +12,7 @@ public abstract class SequentialSpawner : Spawner
     {
         for (var i = 0; i < dataScript.Count; i++)
         {
-            while (MapController.IsRushing)
+            while (trigger.IsHeld())
                 yield return Wait.Frame;
             if (Release(i) is { } enemy && !Launch(enemy, i))
                 Withdraw(enemy);

@@ -7,6 +7,7 @@ namespace Quorvane.Enemies;
 public class Spawner : Component
 {
     protected Call_Data dataScript = null!;
+    protected Call_Point trigger = null!;
 
     Action? ended;
 
@@ -15,7 +16,8 @@ public class Spawner : Component
     public override void OnCreate()
     {
         dataScript = Get<Call_Data>()!;
-        Get<Call_Point>()!.onSpawn += OnSpawn;
+        trigger = Get<Call_Point>()!;
+        trigger.onSpawn += OnSpawn;
     }
 
     /// <param name="callback">Called after the last enemy.</param>
