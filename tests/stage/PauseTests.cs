@@ -33,6 +33,18 @@ public class PauseTests
     }
 
     [Fact]
+    public void A_shake_rests_behind_the_pause()
+    {
+        VibrateCamera.ActionVibrateStatic(int.MaxValue, 0.15f);
+        Assert.True(flight.Host.RunUntil(() => Camera.Main!.Position.X != 0, 5));
+        flight.Post(EventID.OnEscape);
+        flight.Run(2);
+        Assert.False(flight.Host.RunUntil(() => Camera.Main!.Position.X != 0, 60));
+        flight.Post(EventID.OnEscape);
+        Assert.True(flight.Host.RunUntil(() => Camera.Main!.Position.X != 0, 5));
+    }
+
+    [Fact]
     public void A_lost_focus_pauses_and_a_lesson_stays_frozen_after_it()
     {
         GP_Time.Freeze("lesson");

@@ -64,6 +64,13 @@ public sealed class VibrateCamera : Component
     {
         while (timeVibrateOld > 0)
         {
+            // Behind a pause or a lesson the picture stands still, and shakes on afterwards.
+            if (Time.Scale == 0)
+            {
+                transCameraVibrate!.LocalPosition = posCamera;
+                yield return Wait.Frame;
+                continue;
+            }
             timeVibrateOld--;
             transCameraVibrate!.LocalPosition = posCamera + new Vector3(Chance.Range(-level, level), Chance.Range(-level, level), 0);
             yield return Wait.RealSeconds(StepLength);
