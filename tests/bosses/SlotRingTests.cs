@@ -34,6 +34,19 @@ public class SlotRingTests() : BossFight<MB6_Director>(37006, 12)
     }
 
     [Fact]
+    public void No_dart_is_sent_again_by_the_other_half()
+    {
+        Until(() => director.blackHoldCol.Enabled);
+        Kill(director.blackHoldObject);
+        Until(() => director.listIndexOld[1] >= 0);
+        for (var i = 0; i < 300; i++)
+        {
+            field.Run(0.1f);
+            Assert.NotEqual(director.listIndexOld[0], director.listIndexOld[1]);
+        }
+    }
+
+    [Fact]
     public void With_only_two_low_slots_the_darts_take_turns_and_death_takes_one_in_the_air_along()
     {
         var slots = director.parentChildDfPoints;

@@ -124,9 +124,9 @@ public sealed class MB6_Director : BossEntrance
                 yield return Wait.Frame;
                 continue;
             }
-            // Only its own last choice is barred: with that of the other too, two low slots could leave none.
-            if (lowSlots.Count > 1)
-                lowSlots.Remove(listIndexOld[index]);
+            // Neither its own last choice nor that of the other, as long as one is left.
+            for (var i = 0; i < listIndexOld.Length && lowSlots.Count > 1; i++)
+                lowSlots.Remove(listIndexOld[(index + i) % listIndexOld.Length]);
             listIndexOld[index] = lowSlots[Chance.Range(0, lowSlots.Count)];
             allChildDirector[listIndexOld[index]].StartAttackPlayer();
             yield return Wait.Seconds(ChargePause);
