@@ -72,11 +72,14 @@ public sealed class OutsideTests : IDisposable
     [Fact]
     public void Nothing_is_noted_unless_the_settings_ask_for_it() => Assert.Empty(Events(null, () => FBLogEvents.LogEventBuyPlayers(10003)));
 
-    [Fact]
-    public void The_support_mail_needs_an_address_and_no_text_can_add_a_field()
+    [Theory]
+    [InlineData("en", "English")]
+    [InlineData("de_DE.UTF-8", "German")]
+    [InlineData("A&cc=thief#", "A&cc=thief#")]
+    public void The_support_mail_needs_an_address_and_no_text_can_add_a_field(string code, string language)
     {
         var browser = new Browser();
-        _ = new Host(new HostOptions { Setup = Game.Setup, Machine = browser, Language = "A&cc=thief#" });
+        _ = new Host(new HostOptions { Setup = Game.Setup, Machine = browser, Language = code });
         Mail.SendMail();
         Assert.Empty(browser.Opened);
 
@@ -85,7 +88,7 @@ public sealed class OutsideTests : IDisposable
         var (to, query) = (Assert.Single(browser.Opened).Split('?')[0], browser.Opened[0].Split('?')[1]);
         var fields = HttpUtility.ParseQueryString(query);
         Assert.Equal(("mailto:one@example.org;two@example.org", "subject body"), (to, string.Join(' ', fields.AllKeys)));
-        Assert.Contains(" - System Language: A&cc=thief# - SystemMemorySize: ", fields["body"]);
+        Assert.Contains($" - System Language: {language} - SystemMemorySize: ", fields["body"]);
     }
 
     static string Told(JsonNode line) =>

@@ -22,9 +22,24 @@ public static class Languages
         new(Language.Arabic, "ar", "العربية", Script.Arabic),
     ];
 
+    /// <summary>The English names of others that computers speak.</summary>
+    static readonly Dictionary<string, string> others = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["C"] = "English", ["bg"] = "Bulgarian", ["ca"] = "Catalan", ["cs"] = "Czech", ["da"] = "Danish", ["de"] = "German", ["el"] = "Greek",
+        ["et"] = "Estonian", ["fa"] = "Persian", ["fi"] = "Finnish", ["he"] = "Hebrew", ["hi"] = "Hindi", ["hr"] = "Croatian", ["hu"] = "Hungarian",
+        ["ja"] = "Japanese", ["ko"] = "Korean", ["lt"] = "Lithuanian", ["lv"] = "Latvian", ["ms"] = "Malay", ["nb"] = "Norwegian", ["nl"] = "Dutch",
+        ["pl"] = "Polish", ["sk"] = "Slovak", ["sl"] = "Slovenian", ["sr"] = "Serbian", ["sv"] = "Swedish", ["tr"] = "Turkish", ["uk"] = "Ukrainian",
+        ["zh"] = "Chinese",
+    };
+
     public static ItemLanguage? Find(Language language) => Array.Find(All, one => one.Language == language);
 
     /// <summary>The language of a name such as "fr_FR.UTF-8" or "pt-BR"; English for all that the game doesn't speak.</summary>
-    public static Language OfCode(string code) =>
-        Array.Find(All, one => code.Split('_', '-', '.', '@')[0].Equals(one.Code, StringComparison.OrdinalIgnoreCase))?.Language ?? Language.English;
+    public static Language OfCode(string code) => FindCode(code)?.Language ?? Language.English;
+
+    /// <summary>What English calls the language of such a name; the name itself if that isn't known.</summary>
+    public static string NameOf(string code) => FindCode(code)?.Language.ToString() ?? others.GetValueOrDefault(Begin(code), code);
+
+    static ItemLanguage? FindCode(string code) => Array.Find(All, one => one.Code.Equals(Begin(code), StringComparison.OrdinalIgnoreCase));
+    static string Begin(string code) => code.Split('_', '-', '.', '@')[0];
 }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Quorvane.Core;
 
 namespace Quorvane.Online;
 
@@ -17,7 +18,7 @@ public static class Mail
             return;
         var gigabytes = Math.Round(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / (double)(1 << 30));
         var body = $"DeviceName: {Environment.MachineName} - DeviceModel: {RuntimeInformation.OSDescription} - Platform: {Platform}"
-            + $" - System Language: {App.Language} - SystemMemorySize: {gigabytes}Gb - Version: {App.Version}"
+            + $" - System Language: {Languages.NameOf(App.Language)} - SystemMemorySize: {gigabytes}Gb - Version: {App.Version}"
             + $" - Screen size: {Screen.Width}x{Screen.Height} - ID: {ServiceManager.user.id}";
         var subject = $"[{Platform}] {SupportTitle}";
         App.OpenLink($"mailto:{SupportRecipients.Replace(" ", "")}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
