@@ -52,7 +52,7 @@ public class BackupRecordTests
         TestService.SignIn(person.Host);
         CloudBackup.SetupDataUser();
         var (id, key) = (DataUser.userID, ServiceManager.AccountKey!);
-        CloudBackup.Upload(Assert.NotNull);
+        CloudBackup.Upload(made => Assert.NotNull(made.Version));
         var keys = Store.Keys.Where(key => !notCarried.IsMatch(key)).Order().ToArray();
         var played = Profile(keys);
         person.Wait(2);

@@ -75,6 +75,14 @@ public sealed class ProfileTests : IDisposable
             (Person.Sees("Failed to backup!"), Person.Sees("txt_nodatabackup"), Person.CanPress(Restore), DataUser.dataVersion));
     }
 
+    [Fact]
+    public void A_backup_that_is_too_large_says_so()
+    {
+        Store.Set("A long story", new string('x', Lengths.Backup));
+        person.Press(Backup, "txt_ok").Wait();
+        Assert.Equal((true, false, false), (Person.Sees("txt_backup_toolarge"), Person.Sees("Failed to backup!"), Person.CanPress(Restore)));
+    }
+
     [Theory]
     [InlineData("""{"ResourceDatas":{"Gems":1},"KeyInt":{"TUTORIAL":"six"}}""")]
     [InlineData("""{"ResourceDatas":{"Gems":1},"KeyString":{"PlayerName":null}}""")]

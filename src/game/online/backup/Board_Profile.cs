@@ -72,7 +72,7 @@ public sealed partial class Board_Profile : Popup
     void OnPressedButtonBackup()
     {
         if (MayAsk() && isActiveBackup)
-            AccountPrompts.Ask(this, "txt_backup_attention", "txt_backup_attention_info", () => CloudBackup.Upload(loadingObject.For<string?>(OnBackup)));
+            AccountPrompts.Ask(this, "txt_backup_attention", "txt_backup_attention_info", () => CloudBackup.Upload(loadingObject.For<CloudBackup.Made>(OnBackup)));
     }
 
     void OnPressedButtonRestore()
@@ -125,13 +125,18 @@ public sealed partial class Board_Profile : Popup
         });
     }
 
-    void OnBackup(string? version)
+    void OnBackup(CloudBackup.Made backup)
     {
-        SetEffect(version == null ? "Failed to backup!" : "Backup success!");
-        if (version == null)
+        if (backup.IsTooLarge)
+        {
+            AccountPrompts.Ask(this, "txt_backup", "txt_backup_toolarge", null);
+            return;
+        }
+        SetEffect(backup.Version == null ? "Failed to backup!" : "Backup success!");
+        if (backup.Version == null)
             return;
         (canRestore, question) = (1, null);
-        ShowVersion(DataUser.dataVersion = version);
+        ShowVersion(DataUser.dataVersion = backup.Version);
     }
 
     void OnRestore(CloudBackup.Found found)

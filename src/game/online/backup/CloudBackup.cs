@@ -1,4 +1,6 @@
+using System.Text;
 using Quorvane.Core;
+using Quorvane.Service;
 
 namespace Quorvane.Online;
 
@@ -7,6 +9,9 @@ public static class CloudBackup
 {
     /// <summary>What a search has found: a record, or the notice that says why there is none.</summary>
     public readonly record struct Found(DataStruct? Record, string Problem = "", bool IsLegacy = false);
+
+    /// <summary>The version of a backup that was made, or null when it has failed.</summary>
+    public readonly record struct Made(string? Version, bool IsTooLarge = false);
 
     public const string NoData = "No data!";
 
@@ -26,12 +31,15 @@ public static class CloudBackup
         Store.Set(Board_Profile.WasSignedInKey, 1);
     }
 
-    /// <summary>Answers the version of the new backup, or null when it has failed.</summary>
-    public static void Upload(Action<string?> done)
+    public static void Upload(Action<Made> done)
     {
         var record = new DataStruct();
         record.GetDatas();
-        FirebaseDatabaseManager.Instance.UploadDatabase(Path, JsonParse.ToJson(record), isDone => done(isDone ? record.VersionProfile : null));
+        var json = JsonParse.ToJson(record);
+        if (Encoding.UTF8.GetByteCount(json) > Lengths.Backup)
+            done(new Made(null, IsTooLarge: true));
+        else
+            FirebaseDatabaseManager.Instance.UploadDatabase(Path, json, isDone => done(new Made(isDone ? record.VersionProfile : null)));
     }
 
     /// <summary>Answers the version of the stored backup: empty when there is none, null when the read has failed.</summary>
