@@ -32,17 +32,16 @@ public sealed class Panel_OverDrive : Widget
 
     public void OnPressedButtonBuyPowerUp()
     {
-        if (GameDatas.Coins < Price)
+        var result = Wallet.Buy(TypeResource.Coins, Price, () =>
         {
-            Popup_Notices.Shared.NoCoins();
+            GameDatas.OverDrive++;
+            firstTaken.Set();
+        });
+        Shortage.Tell(result);
+        if (result != Purchase.Done)
             return;
-        }
-        GameDatas.Coins -= Price;
-        GameDatas.OverDrive++;
-        firstTaken.Set();
         pointer.Hide();
         powerCount.Get<Animator>()!.Trigger("Flick");
-        this.PostEvent(EventID.GRUpdate, TypeResource.Coins);
     }
 
     void Refresh()

@@ -34,15 +34,10 @@ public sealed class Popup_BuyItem : Popup
         if (IsLeaving)
             return;
         var (amount, price) = number == 1 ? (1, Stage_Datas.CostItems[0]) : (Pack, Stage_Datas.CostItems[1]);
-        if (GameDatas.Coins < price)
-        {
-            Popup_Notices.Shared.NoCoins();
-            return;
-        }
-        GameDatas.Coins -= price;
-        Stage_Datas.SetItemCount(itemIndex, Stage_Datas.GetItemCount(itemIndex) + amount);
-        this.PostEvent(EventID.GRUpdate, TypeResource.Coins);
-        count.Get<Animator>()!.Trigger("Flick");
+        var result = Wallet.Buy(TypeResource.Coins, price, () => Stage_Datas.SetItemCount(itemIndex, Stage_Datas.GetItemCount(itemIndex) + amount));
+        Shortage.Tell(result);
+        if (result == Purchase.Done)
+            count.Get<Animator>()!.Trigger("Flick");
     }
 
     public override void OnPressedButtonExit()

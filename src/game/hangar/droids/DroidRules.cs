@@ -13,14 +13,13 @@ public static class DroidRules
 
     public static Purchase Unlock(int id)
     {
-        if (Check(id) is var lack and not Purchase.Done)
-            return lack;
         var price = Droid_Data_Balance.GetUnlockCost(id);
-        GameDatas.Gems -= price;
-        Droid_Data_Balance.SetBought(id);
-        if (price == 0)
-            FBLogEvents.LogWatchVideoAdsEvent(freeDroid: true);
-        return Wallet.Paid(TypeResource.Gems);
+        return Check(id) is var lack and not Purchase.Done ? lack : Wallet.Buy(TypeResource.Gems, price, () =>
+        {
+            Droid_Data_Balance.SetBought(id);
+            if (price == 0)
+                FBLogEvents.LogWatchVideoAdsEvent(freeDroid: true);
+        });
     }
 
     public static int GetLevelPrice(int id, TypeResource money) => money == TypeResource.Coins
@@ -29,17 +28,9 @@ public static class DroidRules
 
     public static Purchase LevelUp(int id, TypeResource money)
     {
-        var (level, price, isCoins) = (Droid_Data_Balance.GetDroidLevel(id), GetLevelPrice(id, money), money == TypeResource.Coins);
-        if (!Droid_Data_Balance.IsBought(id) || level >= Droid_Data_Balance.MaxLevelUpgrade)
-            return Purchase.Refused;
-        if ((isCoins ? GameDatas.Coins : GameDatas.Gems) < price)
-            return isCoins ? Purchase.NoCoins : Purchase.NoGems;
-        if (isCoins)
-            GameDatas.Coins -= price;
-        else
-            GameDatas.Gems -= price;
-        Droid_Data_Balance.SetDroidLevel(id, level + 1);
-        return Wallet.Paid(money);
+        var level = Droid_Data_Balance.GetDroidLevel(id);
+        return !Droid_Data_Balance.IsBought(id) || level >= Droid_Data_Balance.MaxLevelUpgrade ? Purchase.Refused
+            : Wallet.Buy(money, GetLevelPrice(id, money), () => Droid_Data_Balance.SetDroidLevel(id, level + 1));
     }
 
     static Purchase Check(int id) =>

@@ -40,17 +40,8 @@ public sealed class DroneFleet : Fleet
         return Purchase.Done;
     }
 
-    public Purchase UnlockNow(int id)
-    {
-        var price = Drone_Get_Datas.GetUnlockNowCost(id);
-        if (IsOwned(id))
-            return Purchase.Refused;
-        if (GameDatas.Gems < price)
-            return Purchase.NoGems;
-        GameDatas.Gems -= price;
-        SetOwned(id);
-        return Wallet.Paid(TypeResource.Gems);
-    }
+    public Purchase UnlockNow(int id) =>
+        IsOwned(id) ? Purchase.Refused : Wallet.Buy(TypeResource.Gems, Drone_Get_Datas.GetUnlockNowCost(id), () => SetOwned(id));
 
     protected override string NameKey => "txt_drone_name_";
     protected override int[] LevelCaps => Drone_Get_Datas.MaxLevelPerRanks;

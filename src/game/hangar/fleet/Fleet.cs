@@ -80,53 +80,35 @@ public abstract class Fleet
 
     public Purchase LevelUpByCoins(int id)
     {
-        var (price, exp) = (GetLevelCoins(id), GetLevelExp(id));
-        if (!IsOwned(id))
-            return Purchase.Refused;
-        if (GameDatas.Coins < price)
-            return Purchase.NoCoins;
-        if (Exp < exp)
-            return Purchase.NoExp;
-        if (GetLevel(id) >= GetMaxLevel(id))
-            return Purchase.Refused;
-        GameDatas.Coins -= price;
-        SpendExp(exp);
-        RaiseLevel(id);
-        return Wallet.Paid(TypeResource.Coins);
+        var exp = GetLevelExp(id);
+        return !IsOwned(id) ? Purchase.Refused : Wallet.Buy(TypeResource.Coins, GetLevelCoins(id), () =>
+        {
+            SpendExp(exp);
+            RaiseLevel(id);
+        }, Exp < exp ? Purchase.NoExp : CheckLevel(id));
     }
 
     public Purchase LevelUpByGems(int id)
     {
-        var price = GetLevelGems(id);
-        if (!IsOwned(id))
-            return Purchase.Refused;
-        if (GameDatas.Gems < price)
-            return Purchase.NoGems;
-        if (GetLevel(id) >= GetMaxLevel(id))
-            return Purchase.Refused;
-        GameDatas.Gems -= price;
-        RaiseLevel(id);
-        return Wallet.Paid(TypeResource.Gems);
+        return !IsOwned(id) ? Purchase.Refused : Wallet.Buy(TypeResource.Gems, GetLevelGems(id), () => RaiseLevel(id), CheckLevel(id));
     }
 
     /// <summary>Raises the rank with cards and gems, or builds one that isn't owned yet.</summary>
     public Purchase Craft(int id)
     {
-        // Known before the building, which changes it.
-        var (rank, cards, gems) = (GetRank(id), GetCraftCards(id), GetCraftGems(id));
+        var (rank, cards) = (GetRank(id), GetCraftCards(id));
         if (rank >= HighestRank)
             return Purchase.Refused;
         if (GetCards(id) < cards)
             return Purchase.NoCards;
-        if (GameDatas.Gems < gems)
-            return Purchase.NoGems;
-        GameDatas.Gems -= gems;
-        SetCards(id, GetCards(id) - cards);
-        if (IsOwned(id))
-            SetRank(id, rank + 1);
-        else
-            SetOwned(id);
-        return Wallet.Paid(TypeResource.Gems);
+        return Wallet.Buy(TypeResource.Gems, GetCraftGems(id), () =>
+        {
+            SetCards(id, GetCards(id) - cards);
+            if (IsOwned(id))
+                SetRank(id, rank + 1);
+            else
+                SetOwned(id);
+        });
     }
 
     protected abstract string NameKey { get; }
@@ -142,6 +124,8 @@ public abstract class Fleet
     protected abstract void SetCards(int id, int cards);
     protected abstract void SetUsed(int slot, int id);
     protected virtual void SpendExp(int exp) { }
+
+    Purchase CheckLevel(int id) => GetLevel(id) < GetMaxLevel(id) ? Purchase.Done : Purchase.Refused;
 
     void RaiseLevel(int id)
     {

@@ -30,16 +30,10 @@ public sealed class ShipFleet : Fleet
 
     public Purchase UnlockByGems(int id)
     {
-        var price = Math.Max(Player_Get_Datas.GetCostUnlockPlayer(id), 0);
         if (IsOwned(id) || !OpensByGems(id))
             return Purchase.Refused;
-        if (GameDatas.Gems < price)
-            return Purchase.NoGems;
-        if (GameDatas.StarCount < Player_Get_Datas.GetCostStarUnlockPlayer(id))
-            return Purchase.Refused;
-        GameDatas.Gems -= price;
-        SetOwned(id);
-        return Wallet.Paid(TypeResource.Gems);
+        return Wallet.Buy(TypeResource.Gems, Math.Max(Player_Get_Datas.GetCostUnlockPlayer(id), 0), () => SetOwned(id),
+            GameDatas.StarCount < Player_Get_Datas.GetCostStarUnlockPlayer(id) ? Purchase.Refused : Purchase.Done);
     }
 
     public Purchase UnlockNow(int id)

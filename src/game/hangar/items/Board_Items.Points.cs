@@ -62,13 +62,12 @@ public partial class Board_Items
         var price = GetCostUpgrade(tabIndex, statIndex, held);
         if (IsComplete(tabIndex, statIndex) || !IsInOrder(tabIndex, statIndex) || !IsOpenToVip(tabIndex, statIndex))
             return Purchase.Refused;
-        if (GameDatas.WingCoins < price)
-            return Purchase.NoWingCoins;
-        GameDatas.WingCoins -= price;
-        SetStatPoints(tabIndex, statIndex, held + 1);
-        if (tabIndex is >= FirstDroid and <= LastDroid && statIndex == 0 && !Droid_Data_Balance.IsBought(tabIndex))
-            Droid_Data_Balance.SetBought(tabIndex);
-        return Purchase.Done;
+        return Wallet.Buy(TypeResource.WingCoins, price, () =>
+        {
+            SetStatPoints(tabIndex, statIndex, held + 1);
+            if (tabIndex is >= FirstDroid and <= LastDroid && statIndex == 0 && !Droid_Data_Balance.IsBought(tabIndex))
+                Droid_Data_Balance.SetBought(tabIndex);
+        });
     }
 
     /// <summary>A droid that came another way has the point that stands for it.</summary>

@@ -45,41 +45,33 @@ public static class LabRules
     /// <param name="ability">The ability that this point has opened, or -1.</param>
     public static Purchase BuyPoint(int stat, out int ability)
     {
-        ability = -1;
-        var (points, price) = (Tech_Datas.GetTechStatPoints(stat), GetPrice(stat));
+        var (points, price, opened) = (Tech_Datas.GetTechStatPoints(stat), GetPrice(stat), ability = -1);
         if (!Tech_Talent.IsUnlocked(stat) || IsFull(stat))
             return Purchase.Refused;
 
         // The first lesson takes what there is.
-        var isLesson = GP_Tutorials.IndexTutorial == LessonStep.BuyPoint && points == 0;
-        if (GameDatas.Coins < price && !isLesson)
-            return Purchase.NoCoins;
-        GameDatas.Coins -= isLesson ? Math.Min(price, Math.Max(GameDatas.Coins, 0)) : price;
-        if (!Tech_Datas.IsStatUnlocked(stat))
-            Tech_Datas.UnlockStat(stat);
-        Tech_Datas.SetTechStatPoints(stat, ++points);
-        if (stat < BasicStats && points % PointsPerLevel == 0 && GetAbilities(stat) is < Abilities and var next)
+        if (GP_Tutorials.IndexTutorial == LessonStep.BuyPoint && points == 0)
+            price = Math.Min(price, GameDatas.Coins);
+        var result = Wallet.Buy(TypeResource.Coins, price, () =>
         {
-            ability = next;
-            Tech_Datas.SetTechStatLevel(stat, next + 1);
-        }
-        Board_Quest.OnUpdateQuestValue(3, 1);
-        return Wallet.Paid(TypeResource.Coins);
+            if (!Tech_Datas.IsStatUnlocked(stat))
+                Tech_Datas.UnlockStat(stat);
+            Tech_Datas.SetTechStatPoints(stat, ++points);
+            if (stat < BasicStats && points % PointsPerLevel == 0 && GetAbilities(stat) is < Abilities and var next)
+                Tech_Datas.SetTechStatLevel(stat, (opened = next) + 1);
+            Board_Quest.OnUpdateQuestValue(3, 1);
+        });
+        ability = opened;
+        return result;
     }
 
     public static bool CanUpgradeLab => !IsLabComplete && GameDatas.Gems >= Tech_Datas.GetCostUpgrade() && GameDatas.StarCount >= Tech_Datas.GetStarToUpgrade();
 
     public static Purchase UpgradeLab()
     {
-        var price = Tech_Datas.GetCostUpgrade();
         if (IsLabComplete)
             return Purchase.Refused;
-        if (GameDatas.Gems < price)
-            return Purchase.NoGems;
-        if (GameDatas.StarCount < Tech_Datas.GetStarToUpgrade())
-            return Purchase.NoStars;
-        GameDatas.Gems -= price;
-        Tech_Datas.SetTechLabLevel(Tech_Datas.GetTechLabLevel() + 1);
-        return Wallet.Paid(TypeResource.Gems);
+        return Wallet.Buy(TypeResource.Gems, Tech_Datas.GetCostUpgrade(), () => Tech_Datas.SetTechLabLevel(Tech_Datas.GetTechLabLevel() + 1),
+            GameDatas.StarCount < Tech_Datas.GetStarToUpgrade() ? Purchase.NoStars : Purchase.Done);
     }
 }

@@ -52,22 +52,17 @@ public static class KeyBoxes
     /// <summary>Opens a box for keys, and for gems where keys are missing; null if there aren't enough.</summary>
     public static KeyBoxOpening? OpenNow(int box)
     {
-        var price = GetPrice(box);
-        if (GameDatas.Gems < price)
-            return null;
         var left = Math.Max(0, GetKeys(box) - Board_Quest.BoxKeyCost[box]);
-        switch (box)
+        var result = Wallet.Buy(TypeResource.Gems, GetPrice(box), () =>
         {
-            case 0: GameDatas.KeyCount0 = left; break;
-            case 1: GameDatas.KeyCount1 = left; break;
-            default: GameDatas.KeyCount2 = left; break;
-        }
-        if (price > 0)
-        {
-            GameDatas.Gems -= price;
-            Granting.Tell(Granting.Gems);
-        }
-        return new KeyBoxOpening(DrawRewards(box));
+            switch (box)
+            {
+                case 0: GameDatas.KeyCount0 = left; break;
+                case 1: GameDatas.KeyCount1 = left; break;
+                default: GameDatas.KeyCount2 = left; break;
+            }
+        });
+        return result == Purchase.Done ? new KeyBoxOpening(DrawRewards(box)) : null;
     }
 
     /// <summary>Opens a box for nothing; null while the time isn't over.</summary>

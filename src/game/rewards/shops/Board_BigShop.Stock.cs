@@ -61,40 +61,24 @@ public partial class Board_BigShop
     /// <param name="bought">What the player got; null if nothing was bought.</param>
     public static Purchase Buy(int group, int cell, out Reward? bought)
     {
-        bought = null;
-        var offer = GetOffer(group, cell);
-        if (offer.Left == 0)
-            return Purchase.Refused;
-        if (offer.Pack.typePrice == TypeResource.Coins)
+        var (offer, goods) = (GetOffer(group, cell), (Reward?)null);
+        var result = offer.Left == 0 ? Purchase.Refused : Wallet.Buy(offer.Pack.typePrice, offer.Price, () =>
         {
-            if (GameDatas.Coins < offer.Price)
-                return Purchase.NoCoins;
-            GameDatas.Coins -= offer.Price;
-        }
-        else
-        {
-            if (GameDatas.Gems < offer.Price)
-                return Purchase.NoGems;
-            GameDatas.Gems -= offer.Price;
-        }
-        Store.Set(Key("STOCK", group, cell), Store.GetInt(Key("STOCK", group, cell)) + 1);
-        bought = Unpack(group, offer);
-        Granting.Save(bought);
-        Board_Quest.OnUpdateQuestValue(4, 1);
-        FBLogEvents.LogIAPConversionRateEvent(shopSales: "Buy");
-        return Wallet.Paid(offer.Pack.typePrice);
+            Store.Set(Key("STOCK", group, cell), Store.GetInt(Key("STOCK", group, cell)) + 1);
+            Granting.Save(goods = Unpack(group, offer));
+            Board_Quest.OnUpdateQuestValue(4, 1);
+            FBLogEvents.LogIAPConversionRateEvent(shopSales: "Buy");
+        });
+        bought = goods;
+        return result;
     }
 
     /// <summary>Restocks at once, for gems. The time of the next usual restock stays.</summary>
-    public static Purchase BuyRestock()
+    public static Purchase BuyRestock() => Wallet.Buy(TypeResource.Gems, ResetCost, () =>
     {
-        if (GameDatas.Gems < ResetCost)
-            return Purchase.NoGems;
-        GameDatas.Gems -= ResetCost;
         Store.Set(ResetCount, Store.GetInt(ResetCount) + 1);
         Restock();
-        return Wallet.Paid(TypeResource.Gems);
-    }
+    });
 
     /// <summary>Fills all cells anew. One group has a free cell, sometimes two have.</summary>
     static void Restock()

@@ -9,17 +9,12 @@ public partial class Board_ShopCoins
     public static readonly float[] allCosts = [30, 80, 200, 1000, 1500, 2000];
     public static readonly float[] allValues = [2250, 6560, 18600, 120000, 202500, 326000];
 
-    public static Purchase Buy(int pack)
+    public static Purchase Buy(int pack) => Wallet.Buy(TypeResource.Gems, (int)allCosts[pack], () =>
     {
-        var cost = (int)allCosts[pack];
-        if (GameDatas.Gems < cost)
-            return Purchase.NoGems;
-        GameDatas.Gems -= cost;
         GameDatas.Coins += (int)allValues[pack];
         FBLogEvents.LogEventBuyInShopCoins(pack);
         Board_Quest.OnUpdateQuestValue(4, 1);
         FBLogEvents.LogIAPConversionRateEvent(shopCoins: "Buy");
         Granting.Tell(Granting.Coins);
-        return Wallet.Paid(TypeResource.Gems);
-    }
+    });
 }

@@ -17,16 +17,8 @@ public partial class Board_ShopEnergy
 
     static bool IsFull => GameDatas.Energy >= Ceiling;
 
-    public static Purchase BuyEnergy()
-    {
-        if (GameDatas.Gems < GetCostBuyEnergy)
-            return Purchase.NoGems;
-        if (IsFull)
-            return Purchase.Refused;
-        GameDatas.Gems -= GetCostBuyEnergy;
-        Add(GetValueBuyEnergy, pack: 1);
-        return Wallet.Paid(TypeResource.Gems);
-    }
+    public static Purchase BuyEnergy() =>
+        Wallet.Buy(TypeResource.Gems, GetCostBuyEnergy, () => Add(GetValueBuyEnergy, pack: 1), IsFull ? Purchase.Refused : Purchase.Done);
 
     public static bool TakeFreeEnergy()
     {

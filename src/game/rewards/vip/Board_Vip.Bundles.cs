@@ -21,16 +21,14 @@ public partial class Board_Vip
     /// <param name="rewards">What the player got.</param>
     public static Purchase BuyBundle(int level, out List<Reward> rewards)
     {
-        rewards = [];
-        var cost = allCostSaleVipRewards[level - 1];
+        var given = rewards = [];
         if (IsBoughtVipRewards(level) || level > GameDatas.PlayerVipLevel)
             return Purchase.Refused;
-        if (GameDatas.Gems < cost)
-            return Purchase.NoGems;
-        GameDatas.Gems -= cost;
-        bought[level - 1] = true;
-        rewards = Granting.Give(Shop_Pack.allVipRewards[level]);
-        return Wallet.Paid(TypeResource.Gems);
+        return Wallet.Buy(TypeResource.Gems, allCostSaleVipRewards[level - 1], () =>
+        {
+            bought[level - 1] = true;
+            given.AddRange(Granting.Give(Shop_Pack.allVipRewards[level]));
+        });
     }
 
     /// <summary>Takes today's free bundle; it is that of the player's level.</summary>
