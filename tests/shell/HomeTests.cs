@@ -1,3 +1,4 @@
+using System.IO;
 using System.Linq;
 using Quorvane.Core;
 using Quorvane.Data;
@@ -29,9 +30,9 @@ public class HomeTests
     Vector2? finger;
 
     /// <summary>The veteran's home, where the hand points at the second drone.</summary>
-    void Begin(Due due = Due.Nothing, Action? prepare = null)
+    void Begin(Due due = Due.Nothing, Action? prepare = null, string? folder = null)
     {
-        host = new Host(new HostOptions { Setup = Game.Setup, Machine = browser, ClockStart = new DateTime(2025, 1, 1, 12, 0, 0) });
+        host = new Host(new HostOptions { Setup = Game.Setup, Machine = browser, DataFolder = folder, ClockStart = new DateTime(2025, 1, 1, 12, 0, 0) });
         Input.Driver = (ref Devices devices) => (devices.Pointer, devices.Left) = (finger ?? Input.Pointer, finger != null);
         Presets.Apply("veteran");
         Shop_Gifts.CheckNewDay();
@@ -86,6 +87,19 @@ public class HomeTests
         Begin(Due.Rating);
         host.Run(30);
         Open(BoardID.BoardLogIn, LoadBoardMode.Additive);
+        host.Run(90);
+        Assert.Null(Popup.Top);
+    }
+
+    [Fact]
+    public void A_save_that_fails_is_told_once()
+    {
+        var folder = Directory.CreateTempSubdirectory("profile").FullName;
+        Directory.CreateDirectory(Path.Combine(folder, "profile.new"));
+        Begin(folder: folder);
+        Assert.True(System.Threading.SpinWait.SpinUntil(() => host.RunUntil(() => Find("txt_unsaved") != null, 1), 10_000));
+        Press("txt_close");
+        GameDatas.Coins += 1;
         host.Run(90);
         Assert.Null(Popup.Top);
     }

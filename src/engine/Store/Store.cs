@@ -19,6 +19,9 @@ public static class Store
     /// <summary>What went wrong with the saved files at the start; null when all was well.</summary>
     public static StoreDamage? Problem { get; private set; }
 
+    /// <summary>Whether a write has failed in this run.</summary>
+    public static bool HasFailed { get; private set; }
+
     public static bool HoldsProfile(string folder) => StoreFile.IsIn(folder);
 
     public static int GetInt(string key, int otherwise = 0) =>
@@ -76,6 +79,7 @@ public static class Store
         changed = changedLater = flush = false;
         changedAt = -1;
         Problem = null;
+        HasFailed = false;
         rules.Clear();
         if (folder == null)
             return;
@@ -140,6 +144,7 @@ public static class Store
     // What could not be written goes along with the next change, or with the last write of all.
     static void Failed(string why)
     {
+        HasFailed = true;
         changedLater = true;
         Log.Error($"The game could not be saved: {why}");
     }

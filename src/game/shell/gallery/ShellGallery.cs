@@ -39,6 +39,8 @@ static class ShellGallery
         AddPopup<Popup_Rate>("popup, rate");
         AddPopup<Popup_ConfirmRate>("popup, confirm rate");
         AddPopup<Popup_Support>("popup, support");
+        AddPopup<Popup_Notices>("popup, unsaved progress", notice =>
+            notice.SetPopup(LanguageManager.GetText("txt_unsaved"), LanguageManager.GetText("txt_unsaved_desc"), null));
         AddPopup<Popup_Notice>("popup, notice", notice => notice.Show("One sentence that says why not"));
     }
 

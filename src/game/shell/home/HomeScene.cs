@@ -39,6 +39,7 @@ static class HomeScene
         bars.Part<Menu_Bar>(0, 0);
         bars.Part<Resource_Bar>(0, 0);
         root.Add<Home_Loader>();
+        root.Add<UnsavedNotice>();
         return root;
     }
 }
