@@ -53,7 +53,8 @@ static class Program
         ArtBuilder.Build(assets, output, cache, problems);
         AudioBuilder.Build(assets, output, cache, problems);
         if (GlyphBuilder.Build(output, cache) is [_, ..] tooLarge)
-            Console.WriteLine($"No room was found for the letters of {string.Join(" and ", tooLarge)}, which won't be offered; QUORVANE_FONTS can name other fonts");
+            Console.WriteLine($"No room was found for the letters of {string.Join(" and ", tooLarge)}, which won't be offered; "
+                + "QUORVANE_FONTS can name other fonts");
         PlainFiles.Copy(assets, output);
         problems.Write(Path.Combine(output, "problems.txt"));
         foreach (var line in problems.Lines())

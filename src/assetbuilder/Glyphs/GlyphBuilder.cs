@@ -35,7 +35,8 @@ static class GlyphBuilder
         byte[][] files = [.. fonts.Select(Read), .. scripts.Select(one => File.ReadAllBytes(one.File!))];
         foreach (var (one, file) in scripts.Zip(files.Skip(fonts.Length)))
             WholeFile.Write(Path.Combine(output, "fonts", one.Script.Name + ".ttf"), file);
-        var built = new Lazy<(byte[] Picture, byte[] Figures)>(() => Make([.. fonts.Zip(files, Load)], [.. scripts.Select(one => Load(one.Script, one.File!))]));
+        var built = new Lazy<(byte[] Picture, byte[] Figures)>(() =>
+            Make([.. fonts.Zip(files, Load)], [.. scripts.Select(one => Load(one.Script, one.File!))]));
         WholeFile.Write(Path.Combine(output, "glyphs.png"), cache.Get(BuildCache.Key(Version + " picture", files), () => built.Value.Picture));
         var figures = cache.Get(BuildCache.Key(Version + " figures", files), () => built.Value.Figures);
         WholeFile.Write(Path.Combine(output, "glyphs.json"), figures);
