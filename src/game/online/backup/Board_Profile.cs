@@ -72,7 +72,8 @@ public sealed partial class Board_Profile : Popup
     void OnPressedButtonBackup()
     {
         if (MayAsk() && isActiveBackup)
-            AccountPrompts.Ask(this, "txt_backup_attention", "txt_backup_attention_info", () => CloudBackup.Upload(loadingObject.For<CloudBackup.Made>(OnBackup)));
+            AccountPrompts.Ask(this, "txt_backup_attention", "txt_backup_attention_info",
+                () => CloudBackup.Upload(loadingObject.For<CloudBackup.Made>(OnBackup)));
     }
 
     void OnPressedButtonRestore()
