@@ -1,6 +1,7 @@
 using System.Linq;
 using Quorvane.Bosses.First;
 using Quorvane.Core;
+using Quorvane.Enemies;
 
 namespace Quorvane.Tests.Bosses;
 
@@ -43,6 +44,36 @@ public class HornedMaskTests() : BossFight<Boss12_Director>(39012)
         Assert.False(director.body.ActiveSelf);
         field.Run(1);
         Assert.True(director.body.ActiveSelf);
+    }
+
+    [Fact]
+    public void Rockets_that_meet_the_ship_leave_nobody_behind()
+    {
+        (field.Ship.Position, field.Ship.Add<BoxCollider>().Size) = (new Vector3(0, 5, 0), new Vector2(20, 8));
+        EndPhase(0);
+        Until(() => director.countChilds == 4, 10);
+        Assert.NotEmpty(All<Wukong_Child1>());
+        EndPhase(1);
+        Assert.Empty(All<Wukong_Child1>());
+    }
+
+    [Fact]
+    public void Copies_that_are_called_back_forget_who_asked_for_their_end()
+    {
+        EndPhase(0);
+        EndPhase(1);
+        Until(() => !director.body.ActiveSelf, 60);
+        field.Run(4);
+        var copies = All<Wukong_Child2>();
+        Until(() => director.body.ActiveSelf, 15);
+        Assert.Equal(12, copies.Count);
+        Assert.All(copies, copy => Assert.Null(copy.Get<Enemy_Destroy>()!.onDead));
+
+        Until(() => !director.body.ActiveSelf, 60);
+        field.Run(4);
+        Kill(director.allHpParents[2]);
+        Assert.True(director.body.ActiveSelf);
+        Assert.Empty(All<Wukong_Child2>());
     }
 
     void EndPhase(int phase)

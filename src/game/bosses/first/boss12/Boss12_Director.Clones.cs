@@ -42,14 +42,19 @@ public sealed partial class Boss12_Director
             Heal();
             yield return Wait.Frame;
         }
-        foreach (var clone in clones)
-            Dismiss(clone);
-        clones.Clear();
+        DismissClones();
         yield return Wait.Seconds(RestTime);
         Effects.Show(idFxFadeOut, middle - front);
         yield return Wait.Seconds(FadeTime);
         body.SetActive(true);
         callback();
+    }
+
+    void DismissClones()
+    {
+        foreach (var clone in clones)
+            Dismiss(clone);
+        clones.Clear();
     }
 
     void OnCloneDied(SceneObject clone)

@@ -1,6 +1,7 @@
 using Quorvane.Combat;
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Enemies;
 
 namespace Quorvane.Bosses.First;
 
@@ -24,6 +25,8 @@ public sealed partial class Boss12_Director
     public readonly SceneObject?[] allChilds = new SceneObject?[4], allLastChilds = new SceneObject?[4];
     public int countChilds;
 
+    /// <summary>Those that landed on the ship. They only stand there, for as long as the others fight.</summary>
+    readonly List<SceneObject> strays = [];
     readonly Damager rocketDamager = new();
     readonly Routine[] listMoveCoroutine = new Routine[4];
     Routine controlChild, controlLastChilds;
@@ -50,13 +53,18 @@ public sealed partial class Boss12_Director
 
     void OnRocketCollided(SceneObject target, Vector3 place)
     {
-        // One that meets the ship on its way lands there, but has no place among the four.
         var slot = Array.IndexOf(pointTargets, target);
         rocketDamager.damage = Enemy_Get_Datas.GetDamagePowered(dmgBltIdAttack6);
         Hits.Hurt(target, rocketDamager);
         countChilds++;
-        if (Bring(slot < 0 ? landed[1] : landed[slot], target.Position) is not { } minion || slot < 0)
+        // The second phase may be over before the last rocket lands.
+        if (countTurn != 1 || Bring(slot < 0 ? landed[1] : landed[slot], target.Position) is not { } minion)
             return;
+        if (slot < 0)
+        {
+            strays.Add(minion);
+            return;
+        }
         allChilds[slot] = minion;
         target.SetActive(false);
     }
@@ -73,6 +81,7 @@ public sealed partial class Boss12_Director
     void OnChildDied(SceneObject minion)
     {
         Effects.Show(Explosion, minion.Position - new Vector3(0, 0, 0.5f));
+        strays.Remove(minion);
         foreach (var all in (SceneObject?[][])[allChilds, allLastChilds])
             if (Array.IndexOf(all, minion) is >= 0 and var slot)
                 all[slot] = null;
@@ -112,9 +121,10 @@ public sealed partial class Boss12_Director
     {
         controlChild.Stop();
         Switch(pointTargets, false);
-        foreach (var minion in allChilds)
-            PoolingManager.PoolObject(minion);
+        foreach (var minion in (IEnumerable<SceneObject?>)[.. allChilds, .. strays])
+            Withdraw(minion);
         Array.Clear(allChilds);
+        strays.Clear();
     }
 
     void CallLastChilds() => Restart(ref controlLastChilds, CallChilds());
@@ -180,6 +190,9 @@ public sealed partial class Boss12_Director
         if (minion is not { ActiveInTree: true })
             return;
         Effects.Show(Dismissal, minion.Position - new Vector3(0, 0, 0.5f));
-        PoolingManager.PoolObject(minion);
+        Withdraw(minion);
     }
+
+    // Its next life must not hear of this one's end.
+    static void Withdraw(SceneObject? minion) => minion?.Get<Enemy_Destroy>()!.Pool();
 }

@@ -140,6 +140,9 @@ public sealed partial class Boss12_Director : TurnDirector
     {
         StopLastChilds();
         attack10Coroutine.Stop();
+        // It may have burned to death behind its copies.
+        DismissClones();
+        body.SetActive(true);
         DeathBlow();
         animatorParent.Trigger("Die");
         Delay(nameof(Defeat), DeathTime);
