@@ -71,6 +71,7 @@ public sealed class MapController : Component
             listSpawnEndless = GameMode.playMode == PlayMode.PVP ? Map_Get_Datas.listMapPVPDatas : Map_Get_Datas.listMapSurvivalDatas;
             Stockpile.LayFor(listSpawnEndless);
             this.RegisterListener(EventID.WaveEndedEvent, OnWaveEnded);
+            this.RegisterListener(EventID.OnEnemyDie, OnEnemyDie);
             AddEndlessWave();
         }
         else
@@ -143,6 +144,14 @@ public sealed class MapController : Component
     }
 
     void OnWaveEnded(object? _) => AddEndlessWave();
+
+    // Some bosses end the music as they fall, and the end of the next layout may be far.
+    void OnEnemyDie(object? enemy)
+    {
+        if (AudioManager.currentMusic == AllClipName.None && GP_States.gameState != GameState.Endgame
+            && EnemyIds.IsBossOrMiniBoss((enemy as SceneObject)?.Get<IPooling>()?.GetID() ?? 0))
+            AudioManager.PlayMusic(endlessMusic[IndexWaveEndLess % endlessMusic.Length], false, true);
+    }
 
     void AddEndlessWave()
     {
