@@ -50,7 +50,14 @@ public class BossTests
             if (i % 20 != 0 || Open().OrderBy(proxy => proxy.GetIHealth()!.GetStartHealth()).FirstOrDefault() is not { } open)
                 continue;
             parts.Add(open.GetIAlive()!);
-            open.GetIDamageable()!.TakeDamage(new Damager(open.GetIHealth()!.GetStartHealth() * pace / 36), false);
+            // The last hit also stuns it and sets it on fire, which must end with it.
+            var hit = new Damager(open.GetIHealth()!.GetStartHealth() * pace / 36);
+            if (open.GetIHealth()!.GetCurrentHealth() <= hit.damage)
+            {
+                open.GetIStun()?.Stun(9);
+                open.GetIBurn()?.Burn(hit, 0, 9);
+            }
+            open.GetIDamageable()!.TakeDamage(hit, false);
         }
 
         Assert.Equal([], Log.Errors);

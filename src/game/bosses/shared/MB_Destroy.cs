@@ -31,6 +31,9 @@ public sealed class MB_Destroy : Enemy_Destroy
         efxDefeat.SetActive(true);
         yield return Wait.Seconds(StepTime);
         body.SetActive(false);
+        // Sparks and fire sit on what stays in the scene.
+        Get<Enemy_Stun>()?.Init();
+        Get<Enemy_Burned>()?.Init();
         yield return Wait.Seconds(StepTime);
         OnBusrtItems();
         yield return Wait.Seconds(StepTime);
