@@ -6,6 +6,7 @@ static class Program
 {
     static int Main(string[] args)
     {
+        CallersConsole.Borrow();
         try
         {
             var options = CommandLine.Read(args);

@@ -18,6 +18,8 @@ static class ArtBuilder
         </svg>
         """;
 
+    const string IconDrawing = "ships/10001/portrait", PlaceholderKey = "placeholder";
+
     sealed record Drawing(string Name, string Key, Sprite Sprite);
 
     sealed record PlacedPage(string File, int Width, int Height, List<(Drawing Drawing, int X, int Y)> Content);
@@ -34,6 +36,8 @@ static class ArtBuilder
         Parallel.ForEach(pages, new ParallelOptions { MaxDegreeOfParallelism = PagesAtOnce },
             page => Write(page, output));
         WriteIndex(pages, Path.Combine(output, "art.json"));
+        if (Array.Find(drawings, drawing => drawing.Name == IconDrawing) is { } icon)
+            WholeFile.Write(Path.Combine(output, "icon.ico"), ProgramIcon.Draw(icon.Key == PlaceholderKey ? Placeholder : library.Text(icon.Name)));
         foreach (var old in Directory.GetFiles(output).Where(file => IsPage(file) && pages.All(page => page.File != Path.GetFileName(file))))
             File.Delete(old);
     }
@@ -55,7 +59,7 @@ static class ArtBuilder
         {
             problems.Add(file, 1, e.Message);
         }
-        return new(name, "placeholder", Rasteriser.Draw(Placeholder));
+        return new(name, PlaceholderKey, Rasteriser.Draw(Placeholder));
     }
 
     // Screens stand before the far textures of all worlds; the other drawings of a world are seen only there.
