@@ -70,7 +70,7 @@ public static class WebServer
         });
         await app.StartAsync();
         foreach (var url in app.Urls.SelectMany(AsPlayersTypeIt))
-            Console.WriteLine($"./play --server {url}");
+            Console.WriteLine($"{url}\n./play --server {url}");
         await app.WaitForShutdownAsync();
         return 0;
     }

@@ -14,9 +14,9 @@ sealed class ServerProcess(Process process, string url) : IDisposable
     {
         var process = Launch(["--urls", "http://127.0.0.1:0"], [$"QUORVANE_DATABASE={database}", .. settings]);
         var line = await process.StandardOutput.ReadLineAsync() ?? await process.StandardError.ReadToEndAsync();
-        Assert.StartsWith("./play --server http://127.0.0.1:", line);
+        Assert.StartsWith("http://127.0.0.1:", line);
         _ = process.StandardOutput.ReadToEndAsync();
-        return new ServerProcess(process, line.Split(' ')[^1]);
+        return new ServerProcess(process, line);
     }
 
     public static async Task<(int Code, string Output, string Errors)> Command(params string[] args)
