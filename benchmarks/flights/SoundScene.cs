@@ -7,25 +7,47 @@ using Quorvane.Core;
 namespace Quorvane.Bench;
 
 /// <summary>
-/// Adds up all that is heard in battles as the speakers would, without their limiter; a battle whose peak is above full scale misses its mark.
-/// "stages=1,4" chooses the stages, "runs=N" flies each of them N times.
+/// Says how long each piece of music lasts and when its theme comes, then adds up all that is heard in battles as the speakers would,
+/// without their limiter. It may have to take a little off the loudest moment of a battle, but nothing off a speed boost, in which everything
+/// bursts at once. "stages=1,4" chooses the stages, "runs=N" flies each of them N times.
 /// </summary>
 static class SoundScene
 {
-    const int FrameRate = 60, Window = Clip.Rate / FrameRate;
+    const int FrameRate = 60, Window = Clip.Rate / FrameRate, BoostFrames = 3 * FrameRate;
+    const double MostLimited = 2;
 
-    /// <summary>Those with a speed boost, in which everything bursts at once, and some with bosses.</summary>
+    /// <summary>Those with a speed boost, and some with bosses.</summary>
     const string Loudest = "1,4,7,9,17,37,14,29,53,85,99";
+
+    /// <summary>The theme may wait for eight bars. A stage's music ends before its battle if it is short, and the hangar's plays only once.</summary>
+    const int LatestTheme = 9, ShortestStage = 200, ShortestHome = 240;
 
     static readonly Dictionary<Sound, Clip> clips = [];
 
     public static bool Measure(Wishes wishes)
     {
         var stages = new Wishes([wishes.Text("stages") is { } chosen ? "stages=" + chosen : "stages=" + Loudest]).Numbers("stages", 0);
-        var isMissed = false;
+        var isMissed = !MeasureMusic();
         foreach (var stage in stages)
             for (var seed = 1; seed <= wishes.Number("runs", 1); seed++)
                 isMissed |= !Measure(stage, seed);
+        return !isMissed;
+    }
+
+    static bool MeasureMusic()
+    {
+        var isMissed = false;
+        foreach (var file in Directory.GetFiles(Path.Combine("assets", "audio"), "Bgm_*.txt").Order(StringComparer.Ordinal))
+        {
+            var (name, text) = (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
+            if (text.StartsWith("as ", StringComparison.Ordinal))
+                continue;
+            var tune = Tune.Parse(name, text);
+            var least = name.StartsWith("Bgm_Game", StringComparison.Ordinal) ? ShortestStage : name == nameof(AllClipName.Bgm_Home) ? ShortestHome : 0;
+            var misses = (tune.Seconds < least ? "  MISSES length" : "") + (tune.ThemeBar is 0 or > LatestTheme ? "  MISSES theme" : "");
+            isMissed |= misses != "";
+            Console.WriteLine($"{name + ":",-11} {tune.Seconds:0.0} s, theme in bar {tune.ThemeBar}{misses}");
+        }
         return !isMissed;
     }
 
@@ -44,7 +66,7 @@ static class SoundScene
         });
         var (left, right) = (new float[Window], new float[Window]);
         var places = new Dictionary<Voice, Place>();
-        var (peak, at, heard, boosts) = (0f, 0L, "", new List<string>());
+        var (peak, at, heard, boostAt, boostPeak) = (0f, 0L, "", long.MinValue / 2, 0f);
         while (!RunFigures.Current.Decided && Time.Frame < Flight.LongestRun)
         {
             host.Frame();
@@ -57,17 +79,19 @@ static class SoundScene
                     {
                         places[voice] = place = new Place(voice.Starts);
                         if (sound.Name == nameof(AllClipName.Sfx_SpeedBoost))
-                            boosts.Add($"{Time.Frame / FrameRate}");
+                            boostAt = Time.Frame;
                     }
                     place.Add(voice, clips.TryGetValue(sound, out var clip) ? clip : clips[sound] = Read(sound), left, right);
                 }
             var loudest = Math.Max(left.Max(MathF.Abs), right.Max(MathF.Abs));
+            if (Time.Frame - boostAt < BoostFrames)
+                boostPeak = Math.Max(boostPeak, loudest);
             if (loudest > peak)
                 (peak, at, heard) = (loudest, Time.Frame, Name(places));
         }
-        var isMissed = peak > 1;
+        var isMissed = boostPeak > 1 || Level.ToDecibels(peak) > MostLimited;
         Console.WriteLine($"stage{stage + ":",-4} peak {Level.ToDecibels(peak),5:0.0} dB after {(float)at / FrameRate,5:0.0} s from {heard}"
-            + (boosts.Count > 0 ? $"  boosts after {string.Join(", ", boosts)} s" : "") + (isMissed ? "  MISSES full scale" : ""));
+            + (boostPeak > 0 ? $"  speed boost {Level.ToDecibels(boostPeak):0.0} dB" : "") + (isMissed ? "  MISSES full scale" : ""));
         return !isMissed;
     }
 

@@ -16,7 +16,7 @@ static class RecipePlayer
             mix = mix.Mono ? new Clip(mix.Left, (float[])mix.Left.Clone()) : mix;
             AddRoom(mix, recipe.Room, loops);
         }
-        Level.Set(mix, recipe.Family.Level, Level.Loudest, loops);
+        Level.Set(mix, recipe.Family.Level, Level.Loudest, loops, recipe.Family.Peak);
         return mix;
     }
 

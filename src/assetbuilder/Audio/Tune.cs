@@ -3,8 +3,9 @@ namespace Quorvane.AssetBuilder.Audio;
 /// <summary>What an instrument plays at one step: a frequency (0 for a hit without pitch), for how many steps.</summary>
 readonly record struct TuneNote(int Step, int Length, double Frequency, bool Soft);
 
-sealed class Pattern(string instrument)
+sealed class Pattern(string name, string instrument)
 {
+    public string Name => name;
     public string Instrument => instrument;
     public readonly List<TuneNote> Notes = [];
     public int Steps;
@@ -29,6 +30,23 @@ sealed class Tune
     readonly Dictionary<string, Pattern> patterns = [];
 
     public double StepSeconds => 60 / Tempo / 4;
+    public double Seconds => Steps * StepSeconds;
+
+    /// <summary>The bar, counted from 1, in which the pattern "theme" is first heard: the melody by which the piece is known. 0 without one.</summary>
+    public int ThemeBar
+    {
+        get
+        {
+            var bar = 1;
+            foreach (var section in Sections)
+            {
+                if (section.Patterns.Exists(pattern => pattern.Name == "theme"))
+                    return bar;
+                bar += section.Bars;
+            }
+            return 0;
+        }
+    }
 
     public int Steps
     {
@@ -93,7 +111,7 @@ sealed class Tune
         if (!Instruments.TryGetValue(instrument, out var layers))
             throw line.Error($"there is no instrument '{instrument}'");
         if (!patterns.TryGetValue(name, out var pattern))
-            patterns[name] = pattern = new(instrument);
+            patterns[name] = pattern = new(name, instrument);
         else if (pattern.Instrument != instrument)
             throw line.Error($"pattern '{name}' is played by '{pattern.Instrument}'");
 

@@ -19,13 +19,13 @@ static class TunePlayer
 
     readonly record struct Hit(Tone Tone, int Sample, float Gain, double Pan);
 
-    /// <summary>The packed file swings a little further than what goes into it.</summary>
-    const double Headroom = 1.2;
+    /// <summary>Drums end here, so that a battle finds room above the music.</summary>
+    const double Peak = -8;
 
     public static Clip Play(Tune tune)
     {
         var clip = Mix(tune);
-        Level.Set(clip, Family.MusicLevel, Level.Average, !tune.Once, Level.Ceiling - Headroom);
+        Level.Set(clip, Family.MusicLevel, Level.Average, !tune.Once, Peak);
         return clip;
     }
 
