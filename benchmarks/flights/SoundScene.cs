@@ -1,6 +1,5 @@
 using System.IO;
 using System.Linq;
-using Quorvane.AssetBuilder;
 using Quorvane.AssetBuilder.Audio;
 using Quorvane.Core;
 
@@ -99,7 +98,7 @@ static class SoundScene
     static string Name(Dictionary<Voice, Place> places) => string.Join(", ", places.Where(one => one.Key.Playing)
         .OrderByDescending(one => one.Value.Peak).Take(3).Select(one => $"{one.Key.Sound!.Name} {Level.ToDecibels(one.Value.Peak):0}"));
 
-    static Clip Read(Sound sound) => Exporter.ReadSound(File.ReadAllBytes(sound.File), Path.GetExtension(sound.File));
+    static Clip Read(Sound sound) => SoundFile.Read(File.ReadAllBytes(sound.File));
 
     /// <summary>How far a sound has come. Its volume moves evenly from picture to picture.</summary>
     sealed class Place(int start)

@@ -1,66 +1,53 @@
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Quorvane.Desktop;
 
-/// <summary>A short sound in memory. Its copies share the samples, and are used again.</summary>
-sealed class Clip(string file)
+/// <summary>A short sound in memory.</summary>
+sealed unsafe class Clip
 {
-    readonly Raylib_cs.Sound source = Raylib.LoadSound(file);
-    readonly List<Copy> all = [];
-    readonly Stack<Copy> idle = new();
+    // Between two samples the curve also looks at one before and one after them.
+    const int Before = 1, After = 2;
 
-    public Heard Play(Voice voice)
+    readonly short[] samples;
+
+    public Clip(Engine.Sound sound)
     {
-        // A copy of a sound that could not be read would crash the library.
-        if (!Raylib.IsSoundValid(source))
-            return new Mute(voice);
-        if (!idle.TryPop(out var copy))
-            all.Add(copy = new Copy(this, Raylib.LoadSoundAlias(source)));
-        copy.Play(voice);
-        return copy;
+        SDL_AudioSpec from, to = new() { format = SDL_AUDIO_S16, channels = 2, freq = Mixer.Rate };
+        byte* file = null, stereo = null;
+        uint size;
+        var length = 0;
+        if (!SDL_LoadWAV(sound.File, &from, &file, &size) || !SDL_ConvertAudioSamples(&from, file, (int)size, &to, &stereo, &length))
+            App.Post(() => Log.Warning($"The sound {sound.File} can't be read"));
+        Length = length / 4;
+        samples = new short[(Before + Length + After) * 2];
+        var own = samples.AsSpan(Before * 2, Length * 2);
+        new Span<short>(stereo, own.Length).CopyTo(own);
+        SDL_free(file);
+        SDL_free(stereo);
+        if (!sound.IsLoop || Length < After)
+            return;
+        own[^(Before * 2)..].CopyTo(samples);
+        own[..(After * 2)].CopyTo(samples.AsSpan()[^(After * 2)..]);
     }
 
-    public void Unload()
+    /// <summary>In samples for each ear.</summary>
+    public int Length { get; }
+
+    /// <summary>The sound at a place that may lie between two samples.</summary>
+    public (float Left, float Right) At(double place)
     {
-        foreach (var copy in all)
-            Raylib.UnloadSoundAlias(copy.Sound);
-        Raylib.UnloadSound(source);
+        var first = (int)place;
+        var share = (float)(place - first);
+        var near = samples.AsSpan(first * 2, 8);
+        return (Curve(near[0], near[2], near[4], near[6], share), Curve(near[1], near[3], near[5], near[7], share));
     }
 
-    sealed class Mute : Heard
+    static float Curve(float before, float from, float to, float after, float share)
     {
-        public Mute(Voice voice) => Renew(voice.Starts);
-        public override void End() { }
-        protected override void SetVolume(float value) { }
-        protected override void Hold(bool hold) { }
-    }
-
-    sealed class Copy(Clip clip, Raylib_cs.Sound sound) : Heard
-    {
-        public Raylib_cs.Sound Sound => sound;
-
-        public void Play(Voice voice)
-        {
-            Renew(voice.Starts);
-            Update(voice.Loudness, false);
-            Raylib.SetSoundPitch(sound, voice.Pitch);
-            Raylib.PlaySound(sound);
-        }
-
-        public override void End()
-        {
-            Raylib.StopSound(sound);
-            clip.idle.Push(this);
-        }
-
-        protected override void SetVolume(float value) => Raylib.SetSoundVolume(sound, value);
-
-        protected override void Hold(bool hold)
-        {
-            if (hold)
-                Raylib.PauseSound(sound);
-            else
-                Raylib.ResumeSound(sound);
-        }
+        var rise = (to - before) / 2;
+        var bend = before - 2.5f * from + 2 * to - after / 2;
+        var twist = (after - before) / 2 + 1.5f * (from - to);
+        return (((twist * share + bend) * share + rise) * share + from) / 32768;
     }
 }

@@ -1,5 +1,4 @@
-using System.Diagnostics;
-using Raylib_cs;
+using static SDL.SDL3;
 
 namespace Quorvane.Desktop;
 
@@ -8,26 +7,14 @@ sealed class DesktopMachine : Machine
 {
     public override string Clipboard
     {
-        get => Raylib.GetClipboardText_();
-        set => Raylib.SetClipboardText(value);
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
     }
 
     // The game has checked that it is a web or mail address.
     public override void OpenLink(string link)
     {
-        try
-        {
-            Process.Start(new ProcessStartInfo(link) { UseShellExecute = true })?.Dispose();
-        }
-        catch (Exception e) when (e is System.ComponentModel.Win32Exception or InvalidOperationException)
-        {
-            Log.Warning($"The link could not be opened: {e.Message}");
-        }
-    }
-
-    public override void Rumble(int milliseconds)
-    {
-        if (Raylib.IsGamepadAvailable(0))
-            Raylib.SetGamepadVibration(0, 0.5f, 0.5f, milliseconds / 1000f);
+        if (!SDL_OpenURL(link))
+            Log.Warning($"The link could not be opened: {SDL_GetError()}");
     }
 }

@@ -1,47 +1,48 @@
-using Raylib_cs;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
 
 namespace Quorvane.Desktop;
 
 /// <summary>What mouse and keyboard say, in the game's terms. Short presses are kept until a frame has heard of them.</summary>
-sealed class DeviceReader
+sealed unsafe class DeviceReader(SystemWindow window)
 {
-    static readonly (KeyboardKey From, Key To)[] keys = MapKeys();
-
-    readonly ButtonReader left = new(MouseButton.Left, () => ClickCounter.Left), right = new(MouseButton.Right, () => ClickCounter.Right);
+    readonly ButtonQueue left = new(), right = new();
+    readonly SDL_Cursor* arrow = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT);
+    readonly SDL_Cursor* pointingHand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
     KeySet pressed;
     string? typed;
     float wheel;
     bool fullScreenKey, hand;
 
-    /// <summary>Asks the window for what has happened; called at least once a picture.</summary>
+    /// <summary>Whether the player wants to close the window.</summary>
+    public bool Closing { get; private set; }
+
+    /// <summary>Hears what has happened since the last picture.</summary>
     public void Poll()
     {
-        Raylib.PollInputEvents();
-        wheel += Raylib.GetMouseWheelMove();
-        for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
-            foreach (var (from, to) in keys)
-                if ((int)from == key)
-                    pressed.Set(to, true);
-        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
-            typed += char.ConvertFromUtf32(letter);
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+            Hear(e);
     }
 
     /// <summary>The state for the next frame, with all that was pressed since the last one.</summary>
     public Devices Take(Rect view)
     {
-        var now = new Devices { NoFocus = !Raylib.IsWindowFocused() || Raylib.IsWindowMinimized(), Keys = pressed, Typed = typed, Wheel = wheel };
+        var now = new Devices { NoFocus = !window.HasFocus || window.IsMinimised, Keys = pressed, Typed = typed, Wheel = wheel };
         (pressed, typed, wheel) = (default, null, 0);
-        foreach (var (from, to) in keys)
-            if (Raylib.IsKeyDown(from))
-                now.Keys.Set(to, true);
-
-        var window = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        var mouse = Raylib.GetMousePosition() / window * pixels;
-        now.Pointer = (new Vector2(mouse.X, pixels.Y - mouse.Y) - view.Min) / view.Size * new Vector2(Screen.Width, Screen.Height);
-        var inWindow = !now.NoFocus && Raylib.IsCursorOnScreen();
-        now.Left = left.Read(inWindow);
-        now.Right = right.Read(inWindow);
+        AddHeldKeys(ref now.Keys);
+        if (now.NoFocus)
+        {
+            left.Clear();
+            right.Clear();
+        }
+        Vector2 mouse;
+        SDL_GetMouseState(&mouse.X, &mouse.Y);
+        now.Right = right.Take(ref mouse);
+        now.Left = left.Take(ref mouse);
+        mouse *= window.Density;
+        now.Pointer = (new Vector2(mouse.X, window.Size.Y - mouse.Y) - view.Min) / view.Size * new Vector2(Screen.Width, Screen.Height);
         return now;
     }
 
@@ -62,26 +63,69 @@ sealed class DeviceReader
         if (hand == overButton)
             return;
         hand = overButton;
-        Raylib.SetMouseCursor(hand ? MouseCursor.PointingHand : MouseCursor.Default);
+        SDL_SetCursor(hand ? pointingHand : arrow);
     }
 
-    static (KeyboardKey, Key)[] MapKeys()
+    void Hear(in SDL_Event e)
     {
-        var map = new List<(KeyboardKey, Key)>
+        switch (e.Type)
         {
-            (KeyboardKey.LeftShift, Key.Shift), (KeyboardKey.RightShift, Key.Shift),
-            (KeyboardKey.LeftControl, Key.Control), (KeyboardKey.RightControl, Key.Control),
-            (KeyboardKey.LeftSuper, Key.Control), (KeyboardKey.RightSuper, Key.Control),
-            (KeyboardKey.LeftAlt, Key.Alt), (KeyboardKey.RightAlt, Key.Alt), (KeyboardKey.KpEnter, Key.Enter),
-        };
-        for (var key = Key.Escape; key <= Key.End; key++)
-            map.Add((Enum.Parse<KeyboardKey>(key.ToString()), key));
-        for (var i = 0; i < 10; i++)
-            map.Add((KeyboardKey.Zero + i, (Key)((int)Key.D0 + i)));
-        for (var i = 0; i < 26; i++)
-            map.Add((KeyboardKey.A + i, (Key)((int)Key.A + i)));
-        for (var i = 0; i < 12; i++)
-            map.Add((KeyboardKey.F1 + i, (Key)((int)Key.F1 + i)));
-        return [.. map];
+            case SDL_EventType.SDL_EVENT_QUIT:
+                Closing = true;
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when !e.key.repeat:
+                pressed.Set(KeyOf(e.key.key), true);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                typed += Marshal.PtrToStringUTF8((nint)e.text.text);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                (e.button.Button switch { SDLButton.SDL_BUTTON_LEFT => left, SDLButton.SDL_BUTTON_RIGHT => right, _ => null })
+                    ?.Add(e.button.down, new Vector2(e.button.x, e.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                wheel += e.wheel.y;
+                break;
+            // The system has keys and buttons of its own for these.
+            case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
+                Screen.IsFull = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+                Screen.IsFull = false;
+                break;
+        }
     }
+
+    static void AddHeldKeys(ref KeySet keys)
+    {
+        int count;
+        var held = new ReadOnlySpan<bool>(SDL_GetKeyboardState(&count), count);
+        for (var i = 0; i < count; i++)
+            if (held[i])
+                keys.Set(KeyOf(SDL_GetKeyFromScancode((SDL_Scancode)i, SDL_Keymod.SDL_KMOD_NONE, true)), true);
+    }
+
+    // By what is printed on them, which is how the game's texts call them.
+    static Key KeyOf(SDL_Keycode key) => key switch
+    {
+        >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z => Key.A + (byte)(key - SDL_Keycode.SDLK_A),
+        >= SDL_Keycode.SDLK_0 and <= SDL_Keycode.SDLK_9 => Key.D0 + (byte)(key - SDL_Keycode.SDLK_0),
+        >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12 => Key.F1 + (byte)(key - SDL_Keycode.SDLK_F1),
+        SDL_Keycode.SDLK_ESCAPE => Key.Escape,
+        SDL_Keycode.SDLK_SPACE => Key.Space,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_TAB => Key.Tab,
+        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+        SDL_Keycode.SDLK_DELETE => Key.Delete,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_UP => Key.Up,
+        SDL_Keycode.SDLK_DOWN => Key.Down,
+        SDL_Keycode.SDLK_HOME => Key.Home,
+        SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_LSHIFT or SDL_Keycode.SDLK_RSHIFT => Key.Shift,
+        SDL_Keycode.SDLK_LCTRL or SDL_Keycode.SDLK_RCTRL or SDL_Keycode.SDLK_LGUI or SDL_Keycode.SDLK_RGUI => Key.Control,
+        SDL_Keycode.SDLK_LALT or SDL_Keycode.SDLK_RALT => Key.Alt,
+        _ => Key.None,
+    };
 }

@@ -1,44 +1,41 @@
 using System.Threading;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Quorvane.Desktop.GraphicsCard;
 
 namespace Quorvane.Desktop;
 
 /// <summary>The portrait window: shows the game's pictures in its middle, and tells the game what the player does.</summary>
 sealed class GameWindow : IDisposable
 {
-    const float Shape = 9 / 16f, ShareOfMonitor = 0.9f;
-    const int SmallestHeight = 480, RestMinimised = 16;
+    const float Shape = 9 / 16f;
+    const int RestMinimised = 16;
 
     readonly ProgramOptions options;
-    readonly DeviceReader devices = new();
+    readonly SystemWindow window = new("Quorvane", Shape);
+    readonly DeviceReader devices;
     readonly Pacer pacer;
     readonly Renderer renderer;
     readonly PictureTaker pictures;
-    readonly PictureTarget inside = new();
-    readonly SoundOutput sounds;
-    readonly WindowIcon icon = new();
+    readonly PictureTarget inside;
+    readonly SoundOutput? sounds;
     readonly SideBackdrop sides = new();
+    DeveloperNotes? notes;
     bool isFull;
 
     public GameWindow(ProgramOptions options)
     {
         this.options = options;
-        // Without "always run" a minimised window stops before the game has heard of it, and a versus match would stand still.
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow
-            | ConfigFlags.AlwaysRunWindow);
-        WindowOpening.Open((int)(SmallestHeight * Shape), SmallestHeight, "Quorvane");
-        Raylib.SetExitKey(KeyboardKey.Null);
-        if (!options.IgnoresDevices)
-            ClickCounter.Start();
         GraphicsCard.Look();
-        if (GraphicsCard.IsSoftware)
+        if (IsSoftware)
             (DrawList.TexturesPerBatch, DrawList.SplitsPlain) = (1, true);
-        pacer = new Pacer(!GraphicsCard.IsSoftware);
-        renderer = new Renderer(new Textures());
+        devices = new DeviceReader(window);
+        pacer = new Pacer(window, !IsSoftware);
+        renderer = new Renderer();
         pictures = new PictureTaker(renderer, options.Shots);
-        sounds = new SoundOutput(!Unseen);
-        FitToMonitor();
-        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        inside = new PictureTarget();
+        if (!Unseen)
+            sounds = new SoundOutput();
+        window.Open();
     }
 
     public Machine Machine { get; } = new DesktopMachine();
@@ -57,14 +54,14 @@ sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
-        sounds.Dispose();
-        Raylib.CloseWindow();
+        sounds?.Dispose();
+        window.Dispose();
     }
 
     void RunPaced(Session session)
     {
         double due = 0;
-        while (!session.Over && !Raylib.WindowShouldClose())
+        while (!session.Over && !devices.Closing)
         {
             due += pacer.FramesDue() * options.Speed;
             devices.Poll();
@@ -73,21 +70,18 @@ sealed class GameWindow : IDisposable
                 session.Frame(ReadDevices(), due < 2 || pictures.Wants(Time.Frame + 1));
                 pictures.Take(session);
             }
-            sounds.Follow(session.Voices);
+            sounds?.Follow(session.Voices);
             // Nothing is drawn then, so no display makes the loop wait.
-            if (Raylib.IsWindowMinimized())
+            if (window.IsMinimised)
             {
                 Thread.Sleep(RestMinimised);
                 continue;
             }
-            icon.Update();
             devices.ShowCursor(Screen.OverButton);
+            window.TakesText = Input.Entry is { State: TextEntryState.Open };
             Draw(session.Picture);
-            for (var i = 0; i < Screen.Notes.Count; i++)
-                Raylib.DrawText(Screen.Notes[i], 8, 8 + 20 * i, 20, Raylib_cs.Color.Green);
-            Rlgl.DrawRenderBatchActive();
             pacer.Worked();
-            Raylib.SwapScreenBuffer();
+            window.Show();
             pacer.Shown();
         }
     }
@@ -96,12 +90,11 @@ sealed class GameWindow : IDisposable
     {
         if (options.IgnoresDevices)
             return default;
-        var now = devices.Take(PlaceOfView());
+        var now = devices.Take(PlaceIn(window.Size));
         if (devices.TakeFullScreen(ref now))
             Screen.IsFull = !Screen.IsFull;
         if (Screen.IsFull != isFull)
-            Raylib.ToggleBorderlessWindowed();
-        isFull = Screen.IsFull;
+            window.IsFull = isFull = Screen.IsFull;
         return now;
     }
 
@@ -117,42 +110,32 @@ sealed class GameWindow : IDisposable
 
     void Draw(DrawList picture)
     {
-        var view = PlaceOfView();
-        Raylib.ClearBackground(Raylib_cs.Color.Black);
-        sides.Draw(view);
+        var size = window.Size;
+        var view = PlaceIn(size);
+        Gl.ClearColor(0, 0, 0, 1);
+        Gl.Clear(ClearBufferMask.ColorBufferBit);
+        sides.Draw(size, view);
         if (Screen.Detail >= 1)
         {
-            Rlgl.Viewport((int)view.Min.X, (int)view.Min.Y, (int)view.Size.X, (int)view.Size.Y);
+            Gl.Viewport((int)view.Min.X, (int)view.Min.Y, (uint)view.Size.X, (uint)view.Size.Y);
             renderer.Draw(picture, false);
-            Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-            return;
         }
-        inside.Draw(renderer, picture, (int)(view.Size.X * Screen.Detail), (int)(view.Size.Y * Screen.Detail), false);
-        inside.ShowIn(view);
+        else
+        {
+            inside.Draw(renderer, picture, (int)(view.Size.X * Screen.Detail), (int)(view.Size.Y * Screen.Detail), false);
+            inside.ShowIn(view);
+        }
+        if (Screen.Notes.Count > 0)
+            (notes ??= new DeveloperNotes()).Draw(Screen.Notes, view);
     }
 
     /// <summary>Where the game's picture lies in the window, in pixels of the card, y up.</summary>
-    static Rect PlaceOfView()
+    static Rect PlaceIn(Vector2 window)
     {
-        var window = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         var height = MathF.Min(window.Y, MathF.Floor(window.X / Shape));
         var size = new Vector2(MathF.Round(height * Shape), height);
         var corner = Vector2.Max((window - size) / 2, Vector2.Zero);
         corner = new Vector2(MathF.Floor(corner.X), MathF.Floor(corner.Y));
         return new Rect(corner, corner + size);
-    }
-
-    static void FitToMonitor()
-    {
-        var monitor = Raylib.GetCurrentMonitor();
-        var (width, height) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        if (height <= 0)
-            return;
-        var wanted = Math.Max(SmallestHeight, Math.Min((int)(height * ShareOfMonitor), (int)(width / Shape)));
-        var size = new Vector2(MathF.Round(wanted * Shape), wanted);
-        var corner = Raylib.GetMonitorPosition(monitor) + (new Vector2(width, height) - size) / 2;
-        Raylib.SetWindowSize((int)size.X, (int)size.Y);
-        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
-        Raylib.SetWindowMinSize((int)(SmallestHeight * Shape), SmallestHeight);
     }
 }

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Threading;
-using Raylib_cs;
 
 namespace Quorvane.Desktop;
 
@@ -8,7 +7,7 @@ namespace Quorvane.Desktop;
 /// Decides how many logic frames the next picture stands for. On a display of about 60 pictures a second it is always one;
 /// otherwise the clock decides. Where the display's own rhythm is missing or too slow, a timer takes its place.
 /// </summary>
-sealed class Pacer(bool hasDisplayRhythm)
+sealed class Pacer(SystemWindow window, bool hasDisplayRhythm)
 {
     const double Frame = 1 / 60.0, Easy = 0.008, TooFast = 1 / 400.0, TooSlow = 1 / 55.0;
     const int MostFrames = 4, Trial = 90;
@@ -58,7 +57,7 @@ sealed class Pacer(bool hasDisplayRhythm)
     void Judge()
     {
         var before = focused;
-        focused = Raylib.IsWindowFocused();
+        focused = window.HasFocus;
         if (focused && !before)
             Follow(true);
         if (timed || !focused)
@@ -71,10 +70,7 @@ sealed class Pacer(bool hasDisplayRhythm)
     void Follow(bool display)
     {
         (timed, odd, interval, due) = (!display, 0, Frame, Now);
-        if (display)
-            Raylib.SetWindowState(ConfigFlags.VSyncHint);
-        else
-            Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+        window.FollowDisplay = display;
     }
 
     // Sleeping is not exact, so the last stretch is spent awake.

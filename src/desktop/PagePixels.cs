@@ -1,5 +1,8 @@
+using System.IO;
+using System.IO.Compression;
 using System.Runtime.InteropServices;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Quorvane.Desktop;
 
@@ -7,77 +10,100 @@ namespace Quorvane.Desktop;
 /// The colours of a page in its own size and in all halved ones, one after the other, ready for the graphics card.
 /// Made beside the game, so that only the copying itself takes the window's time.
 /// </summary>
-sealed unsafe class PagePixels
+sealed unsafe class PagePixels : IDisposable
 {
     const uint EveryOther = 0x00FF00FF, Half = 0x00020002;
 
-    byte* pixels;
+    readonly int width, height, bytes;
+    readonly byte* pixels;
 
-    public int Width { get; private init; }
-    public int Height { get; private init; }
-    public int Sizes { get; private set; } = 1;
-    public PixelFormat Format { get; private init; }
-    public void* Start => pixels;
+    PagePixels(int width, int height, int bytes)
+    {
+        (this.width, this.height, this.bytes) = (width, height, bytes);
+        Sizes = BitOperations.Log2((uint)Math.Max(width, height)) + 1;
+        pixels = (byte*)NativeMemory.Alloc((nuint)(Of(Sizes) - (byte*)null));
+    }
+
+    public int Sizes { get; }
+    public bool IsGrey => bytes == 1;
+
+    public (int Width, int Height) SizeOf(int size) => (Math.Max(width >> size, 1), Math.Max(height >> size, 1));
+
+    /// <summary>Where the pixels of a size begin; each is half as large as the one before.</summary>
+    public byte* Of(int size)
+    {
+        var start = pixels;
+        for (var before = 0; before < size; before++)
+        {
+            var (width, height) = SizeOf(before);
+            start += (long)width * height * bytes;
+        }
+        return start;
+    }
 
     public static PagePixels Read(ArtPage page)
     {
-        var image = Load(page);
-        var read = new PagePixels { Width = image.Width, Height = image.Height, Format = image.Format };
-        read.AddSizes((byte*)image.Data, image.Format == PixelFormat.UncompressedGrayscale ? 1 : 4);
-        Raylib.UnloadImage(image);
+        try
+        {
+            var read = page is { File: { } file, IsLetters: false } ? Unpack(file, page.Width, page.Height) : Decode(page);
+            read.AddSizes();
+            return read;
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            App.Post(() => Log.Warning($"The picture {page.File ?? "that was received"} can't be read: {e.Message}"));
+            return Clear();
+        }
+    }
+
+    /// <summary>A single pixel that nobody sees.</summary>
+    public static PagePixels Clear()
+    {
+        var one = new PagePixels(1, 1, 4);
+        *(uint*)one.pixels = 0;
+        return one;
+    }
+
+    public void Dispose() => NativeMemory.Free(pixels);
+
+    static PagePixels Unpack(string file, int width, int height)
+    {
+        using var packed = new BrotliStream(File.OpenRead(file), CompressionMode.Decompress);
+        var page = new PagePixels(width, height, 4);
+        packed.ReadExactly(new Span<byte>(page.pixels, width * height * 4));
+        return page;
+    }
+
+    static PagePixels Decode(ArtPage page)
+    {
+        SDL_Surface* picture;
+        if (page.File != null)
+            picture = SDL_LoadPNG(page.File);
+        else
+            fixed (byte* image = page.Image)
+                picture = SDL_LoadSurface_IO(SDL_IOFromConstMem((nint)image, (nuint)(page.Image?.Length ?? 0)), true);
+        if (picture == null)
+            throw new InvalidDataException(SDL_GetError());
+        var (width, height, pitch) = (picture->w, picture->h, picture->pitch);
+        var read = new PagePixels(width, height, page.IsLetters ? 1 : 4);
+        if (page.IsLetters)
+            for (var y = 0; y < height; y++)
+                new Span<byte>((byte*)picture->pixels + y * pitch, width).CopyTo(new Span<byte>(read.pixels + y * width, width));
+        else
+            SDL_PremultiplyAlpha(width, height, picture->format, picture->pixels, pitch, SDL_PIXELFORMAT_RGBA32, (nint)read.pixels, width * 4, false);
+        SDL_DestroySurface(picture);
         return read;
     }
 
-    public void Free()
+    void AddSizes()
     {
-        NativeMemory.Free(pixels);
-        pixels = null;
-    }
-
-    static Image Load(ArtPage page)
-    {
-        Image image = default;
-        if (page.File != null)
-            image = Raylib.LoadImage(page.File);
-        else if (page.Image is { Length: > 0 } bytes)
-            image = Raylib.LoadImageFromMemory(bytes[0] == 0x89 ? ".png" : ".jpg", bytes);
-        if (image.Data == null)
+        for (var size = 1; size < Sizes; size++)
         {
-            App.Post(() => Log.Warning($"The picture {page.File ?? "that was received"} can't be read"));
-            return Raylib.GenImageColor(1, 1, Raylib_cs.Color.Blank);
-        }
-        if (page.IsLetters)
-            return image;
-        if (image.Format != PixelFormat.UncompressedR8G8B8A8)
-            Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
-        if (page.File == null)
-            Raylib.ImageAlphaPremultiply(ref image);
-        return image;
-    }
-
-    void AddSizes(byte* largest, int bytes)
-    {
-        long total = 0;
-        for (int w = Width, h = Height; ; w = Math.Max(w / 2, 1), h = Math.Max(h / 2, 1))
-        {
-            total += (long)w * h * bytes;
-            if (w == 1 && h == 1)
-                break;
-            Sizes++;
-        }
-        pixels = (byte*)NativeMemory.Alloc((nuint)total);
-        var length = (long)Width * Height * bytes;
-        Buffer.MemoryCopy(largest, pixels, total, length);
-        var from = pixels;
-        for (int w = Width, h = Height; w > 1 || h > 1;)
-        {
-            var to = from + (long)w * h * bytes;
-            if (bytes == 4)
-                HalveColors((uint*)from, (uint*)to, w, h);
+            var (width, height) = SizeOf(size - 1);
+            if (IsGrey)
+                HalveGrey(Of(size - 1), Of(size), width, height);
             else
-                HalveGrey(from, to, w, h);
-            from = to;
-            (w, h) = (Math.Max(w / 2, 1), Math.Max(h / 2, 1));
+                HalveColors((uint*)Of(size - 1), (uint*)Of(size), width, height);
         }
     }
 

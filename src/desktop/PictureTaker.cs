@@ -1,14 +1,15 @@
-using System.IO;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Quorvane.Desktop;
 
 /// <summary>Saves the pictures of chosen frames, always in the same size whatever the window's is.</summary>
-sealed class PictureTaker(Renderer renderer, IReadOnlyList<ProgramOptions.Shot> shots)
+sealed unsafe class PictureTaker(Renderer renderer, IReadOnlyList<ProgramOptions.Shot> shots)
 {
-    const int Width = 1080, Height = 1920;
+    const int Width = 1080, Height = 1920, RowLength = Width * 3;
 
     readonly PictureTarget target = new();
+    byte[]? pixels;
 
     public bool Wants(long frame)
     {
@@ -26,22 +27,21 @@ sealed class PictureTaker(Renderer renderer, IReadOnlyList<ProgramOptions.Shot> 
             if (shot.Frame != Time.Frame)
                 continue;
             target.Draw(renderer, session.Picture, Width, Height, true);
-            var image = Raylib.LoadImageFromTexture(target.Texture);
-            Raylib.ImageFlipVertical(ref image);
-            Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8);
-            Save(image, shot.File);
-            Raylib.UnloadImage(image);
+            target.Read(pixels ??= new byte[RowLength * Height]);
+            Save(shot.File);
         }
     }
 
-    static unsafe void Save(Image image, string file)
+    void Save(string file)
     {
-        int length;
-        using var type = new Utf8Buffer(".png");
-        var data = Raylib.ExportImageToMemory(image, type.AsPointer(), &length);
-        if (data == null)
-            throw new ProgramException("The picture could not be made");
-        File.WriteAllBytes(file, new ReadOnlySpan<byte>(data, length));
-        Raylib.MemFree(data);
+        fixed (byte* start = pixels)
+        {
+            var picture = SDL_CreateSurfaceFrom(Width, Height, SDL_PixelFormat.SDL_PIXELFORMAT_RGB24, (nint)start, RowLength);
+            SDL_FlipSurface(picture, SDL_FlipMode.SDL_FLIP_VERTICAL);
+            var saved = SDL_SavePNG(picture, file);
+            SDL_DestroySurface(picture);
+            if (!saved)
+                throw new ProgramException($"The picture could not be saved: {SDL_GetError()}");
+        }
     }
 }

@@ -1,16 +1,16 @@
 using System.IO;
 using System.Text;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Quorvane.Desktop.GraphicsCard;
 
 namespace Quorvane.Desktop;
 
 /// <summary>The one shader for all that is drawn, made for a number of textures.</summary>
-sealed unsafe class QuadShader
+sealed class QuadShader
 {
     const string Version = "#version 330\n";
-    const int Whole = 4;
 
-    readonly uint id;
+    readonly uint id = Gl.CreateProgram();
     readonly int spread;
 
     public QuadShader(int pages, string source = "quad.frag")
@@ -18,31 +18,31 @@ sealed unsafe class QuadShader
         var picking = new StringBuilder();
         for (var i = 0; i < pages; i++)
             picking.Append(i == 0 ? "        " : "        else ").Append(i < pages - 1 ? $"if (page == {i}) " : "").Append($"c = pick(pages[{i}], dx, dy);\n");
-        var fragment = Version + Read(source).Replace("PAGES", pages.ToString()).Replace("PICK\n", picking.ToString());
-        fixed (byte* vertexCode = Encoding.UTF8.GetBytes(Version + Read("quad.vert") + "\0"), fragmentCode = Encoding.UTF8.GetBytes(fragment + "\0"))
-            id = Rlgl.LoadShaderCode((sbyte*)vertexCode, (sbyte*)fragmentCode);
-        if (id == 0)
-            throw new ProgramException("The graphics driver is too old: Quorvane needs OpenGL 3.3");
-        Rlgl.EnableShader(id);
-        SetTexture("letters", 0);
+        Attach(ShaderType.VertexShader, Read("quad.vert"));
+        Attach(ShaderType.FragmentShader, Read(source).Replace("PAGES", pages.ToString()).Replace("PICK\n", picking.ToString()));
+        Gl.LinkProgram(id);
+        if (Gl.GetProgram(id, ProgramPropertyARB.LinkStatus) == 0)
+            throw new ProgramException($"The graphics driver can't draw the game: {Gl.GetProgramInfoLog(id)}");
+        Gl.UseProgram(id);
+        Gl.Uniform1(Gl.GetUniformLocation(id, "letters"), 0);
         for (var i = 0; i < pages; i++)
-            SetTexture($"pages[{i}]", i + 1);
-        spread = Location("spread");
-        Rlgl.DisableShader();
+            Gl.Uniform1(Gl.GetUniformLocation(id, $"pages[{i}]"), i + 1);
+        spread = Gl.GetUniformLocation(id, "spread");
     }
 
     public void Use(float letterSpread)
     {
-        Rlgl.EnableShader(id);
-        Rlgl.SetUniform(spread, &letterSpread, 0, 1);
+        Gl.UseProgram(id);
+        Gl.Uniform1(spread, letterSpread);
     }
 
-    void SetTexture(string name, int slot) => Rlgl.SetUniform(Location(name), &slot, Whole, 1);
-
-    int Location(string name)
+    void Attach(ShaderType type, string source)
     {
-        fixed (byte* text = Encoding.UTF8.GetBytes(name + "\0"))
-            return Rlgl.GetLocationUniform(id, (sbyte*)text);
+        var shader = Gl.CreateShader(type);
+        Gl.ShaderSource(shader, Version + source);
+        Gl.CompileShader(shader);
+        Gl.AttachShader(id, shader);
+        Gl.DeleteShader(shader);
     }
 
     static string Read(string name)

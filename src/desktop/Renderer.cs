@@ -1,7 +1,5 @@
-using System.IO;
-using System.Runtime.CompilerServices;
-using System.Text;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Quorvane.Desktop.GraphicsCard;
 
 namespace Quorvane.Desktop;
 
@@ -10,10 +8,11 @@ namespace Quorvane.Desktop;
 /// </summary>
 sealed unsafe class Renderer
 {
-    const int Float = 0x1406, Byte = 0x1401, Short = 0x1402, UnsignedShort = 0x1403;
-    const int Buffers = 3, PremultipliedAlpha = 5;
+    const VertexAttribPointerType Float = VertexAttribPointerType.Float, Byte = VertexAttribPointerType.UnsignedByte,
+        Short = VertexAttribPointerType.Short, UnsignedShort = VertexAttribPointerType.UnsignedShort;
+    const int Buffers = 3;
 
-    readonly record struct Field(int Count, int Type, bool Scaled, int Offset);
+    readonly record struct Field(int Count, VertexAttribPointerType Type, bool Scaled, int Offset);
 
     // In the order of the vertex shader's inputs.
     static readonly Field[] fields =
@@ -24,20 +23,27 @@ sealed unsafe class Renderer
         new(2, UnsignedShort, true, 84),
     ];
 
-    readonly uint array = Rlgl.LoadVertexArray();
+    readonly Textures textures = new();
     readonly uint[] buffers = new uint[Buffers];
     readonly int[] sizes = new int[Buffers];
-    readonly Textures textures;
     readonly QuadShader plain, one, many;
     int turn;
     bool first = true;
 
-    public Renderer(Textures textures)
+    public Renderer()
     {
-        this.textures = textures;
         plain = new QuadShader(1, "plain.frag");
         one = new QuadShader(1);
         many = DrawList.TexturesPerBatch > 1 ? new QuadShader(DrawList.TexturesPerBatch) : one;
+        Gl.GenBuffers(buffers);
+        Gl.BindVertexArray(Gl.GenVertexArray());
+        for (var i = 0u; i < fields.Length; i++)
+        {
+            Gl.EnableVertexAttribArray(i);
+            Gl.VertexAttribDivisor(i, 1);
+        }
+        Gl.Enable(EnableCap.Blend);
+        Gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
     /// <summary>
@@ -48,16 +54,10 @@ sealed unsafe class Renderer
     {
         if (list.Quads.IsEmpty)
             return;
-        Rlgl.DrawRenderBatchActive();
         // Loading a texture disturbs what is bound, so all are loaded before.
         textures.Prepare(list.Pages, list.Letters, whole || first);
         first = false;
         textures.Bind(list.Letters, 0);
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.DisableDepthTest();
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode((BlendMode)PremultipliedAlpha);
-        Rlgl.EnableVertexArray(array);
         Upload(list.Quads);
         foreach (var batch in list.Batches)
         {
@@ -68,18 +68,11 @@ sealed unsafe class Renderer
             for (var i = 0; i < fields.Length; i++)
             {
                 var field = fields[i];
-                Rlgl.EnableVertexAttribute((uint)i);
-                Rlgl.SetVertexAttribute((uint)i, field.Count, field.Type, field.Scaled, sizeof(Quad), batch.First * sizeof(Quad) + field.Offset);
-                Rlgl.SetVertexAttributeDivisor((uint)i, 1);
+                Gl.VertexAttribPointer((uint)i, field.Count, field.Type, field.Scaled, (uint)sizeof(Quad),
+                    (void*)(batch.First * sizeof(Quad) + field.Offset));
             }
-            Rlgl.DrawVertexArrayInstanced(0, 6, batch.Count);
+            Gl.DrawArraysInstanced(PrimitiveType.Triangles, 0, 6, (uint)batch.Count);
         }
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableVertexBuffer();
-        Rlgl.DisableShader();
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.DisableTexture();
-        Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
     // The buffers take turns, so that writing never waits for the card to finish the picture before.
@@ -87,15 +80,12 @@ sealed unsafe class Renderer
     {
         turn = (turn + 1) % Buffers;
         var length = quads.Length * sizeof(Quad);
+        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffers[turn]);
         if (sizes[turn] < length)
         {
-            if (buffers[turn] != 0)
-                Rlgl.UnloadVertexBuffer(buffers[turn]);
             sizes[turn] = Math.Max(length * 3 / 2, 1 << 18);
-            buffers[turn] = Rlgl.LoadVertexBuffer(null, sizes[turn], true);
+            Gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)sizes[turn], null, BufferUsageARB.DynamicDraw);
         }
-        Rlgl.EnableVertexBuffer(buffers[turn]);
-        fixed (Quad* start = quads)
-            Rlgl.UpdateVertexBuffer(buffers[turn], start, length, 0);
+        Gl.BufferSubData(BufferTargetARB.ArrayBuffer, 0, quads);
     }
 }

@@ -1,89 +1,75 @@
-using Raylib_cs;
+using System.Linq;
+using System.Threading.Tasks;
 
 namespace Quorvane.Desktop;
 
-/// <summary>
-/// Makes the game's voices heard: music always, of all others the loudest. Without a sound device nothing here may call
-/// the library, which would crash.
-/// </summary>
+/// <summary>Makes the game's voices heard: music always, of all others the loudest.</summary>
 sealed class SoundOutput : IDisposable
 {
-    const int MostHeard = 48, StreamBuffer = 16384;
+    const int MostHeard = 48;
     const float LatestStart = 0.15f;
 
-    readonly bool ready;
-    readonly Dictionary<Voice, Heard> heard = [];
-    readonly Dictionary<Engine.Sound, Clip> clips = [];
+    readonly SoundDevice device = new();
+    readonly Dictionary<Voice, Track> heard = [];
     readonly List<Voice> silent = [];
+    Dictionary<Engine.Sound, Lazy<Clip>>? clips;
+    Mixer? mixer;
     float[] levels = new float[MostHeard * 2];
-
-    public SoundOutput(bool wanted)
-    {
-        if (!wanted)
-            return;
-        AlsaMessages.Silence();
-        Raylib.InitAudioDevice();
-        ready = Raylib.IsAudioDeviceReady();
-        if (ready)
-            Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);
-    }
 
     /// <summary>Brings what sounds in line with the game's voices; called once a picture.</summary>
     public void Follow(ReadOnlySpan<Voice> voices)
     {
-        if (!ready)
+        clips ??= LoadClips();
+        if (mixer != device.Mixer)
+        {
+            mixer = device.Mixer;
+            heard.Clear();
+        }
+        if (mixer == null)
             return;
         var least = LeastHeard(voices);
         foreach (var voice in voices)
         {
             if (voice is not { Playing: true, Sound: { } sound } || voice.Loudness < least && !sound.IsMusic)
                 continue;
-            if (heard.TryGetValue(voice, out var now) && now.Start != voice.Starts)
-                End(voice, now);
-            if (!heard.TryGetValue(voice, out now))
+            if (heard.TryGetValue(voice, out var track) && track.VoiceStart != voice.Starts)
+                End(voice, track);
+            if (!heard.TryGetValue(voice, out track))
             {
                 // A short sound that was held back can't be joined in its middle.
-                if (!voice.Loop && !sound.IsMusic && voice.Position > LatestStart)
+                if (!voice.Loop && !sound.IsMusic && voice.Position > LatestStart || mixer.FindFree() is not { } free)
                     continue;
-                heard[voice] = now = Begin(voice, sound);
+                heard[voice] = track = free;
+                track.Start(voice, sound.IsMusic ? null : clips[sound].Value);
             }
-            now.Seen = true;
-            now.Update(voice.Loudness, voice.Held);
+            track.Seen = true;
+            (track.Volume, track.Held) = (voice.Loudness, voice.Held);
         }
         silent.Clear();
-        foreach (var (voice, now) in heard)
+        foreach (var (voice, track) in heard)
         {
-            if (!now.Seen)
+            if (!track.Seen)
                 silent.Add(voice);
-            now.Seen = false;
+            track.Seen = false;
         }
         foreach (var voice in silent)
             End(voice, heard[voice]);
     }
 
-    public void Dispose()
+    public void Dispose() => device.Dispose();
+
+    // All are read beside the game, or when the first is wanted before its turn.
+    static Dictionary<Engine.Sound, Lazy<Clip>> LoadClips()
     {
-        if (!ready)
-            return;
-        foreach (var now in heard.Values)
-            now.End();
-        foreach (var clip in clips.Values)
-            clip.Unload();
-        Raylib.CloseAudioDevice();
+        var clips = Assets.PathsOf<Engine.Sound>().Select(path => Assets.Find<Engine.Sound>(path)!).Where(sound => !sound.IsMusic)
+            .ToDictionary(sound => sound, sound => new Lazy<Clip>(() => new Clip(sound)));
+        Task.Run(() => clips.Values.Sum(clip => clip.Value.Length));
+        return clips;
     }
 
-    Heard Begin(Voice voice, Engine.Sound sound)
+    void End(Voice voice, Track track)
     {
-        if (sound.IsMusic || voice.Loop)
-            return new Streamed(sound.File, voice);
-        if (!clips.TryGetValue(sound, out var clip))
-            clips[sound] = clip = new Clip(sound.File);
-        return clip.Play(voice);
-    }
-
-    void End(Voice voice, Heard now)
-    {
-        now.End();
+        track.End();
         heard.Remove(voice);
     }
 

@@ -1,5 +1,6 @@
 using System.Threading.Tasks;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Quorvane.Desktop.GraphicsCard;
 
 namespace Quorvane.Desktop;
 
@@ -9,11 +10,9 @@ namespace Quorvane.Desktop;
 /// </summary>
 sealed unsafe class Textures
 {
-    const int MinFilter = 0x2801, MagFilter = 0x2800, WrapAcross = 0x2802, WrapUp = 0x2803;
-    const int Linear = 0x2601, LinearBetweenSizes = 0x2703, Clamp = 0x812F;
     const int KeptFor = 60 * 60;
 
-    sealed class Texture(ArtPage page)
+    sealed class Loaded(ArtPage page)
     {
         public readonly ArtPage Page = page;
         public Task<PagePixels>? Reading;
@@ -21,7 +20,7 @@ sealed unsafe class Textures
         public int Needed;
     }
 
-    readonly List<Texture> all = [];
+    readonly List<Loaded> all = [];
     readonly List<ArtPage> everywhere = [];
     readonly uint unseen = LoadUnseen();
     int picture;
@@ -51,9 +50,9 @@ sealed unsafe class Textures
 
     public void Bind(ArtPage page, int slot)
     {
-        Rlgl.ActiveTextureSlot(slot);
-        var id = ((Texture)page.Texture!).Id;
-        Rlgl.EnableTexture(id != 0 ? id : unseen);
+        var id = ((Loaded)page.Texture!).Id;
+        Gl.ActiveTexture(TextureUnit.Texture0 + slot);
+        Gl.BindTexture(TextureTarget.Texture2D, id != 0 ? id : unseen);
     }
 
     void FindEverywhere()
@@ -65,15 +64,33 @@ sealed unsafe class Textures
 
     static uint LoadUnseen()
     {
-        var clear = 0u;
-        return Rlgl.LoadTexture(&clear, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
+        using var clear = PagePixels.Clear();
+        return Load(clear);
+    }
+
+    static uint Load(PagePixels pixels)
+    {
+        var id = Gl.GenTexture();
+        Gl.BindTexture(TextureTarget.Texture2D, id);
+        Gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        var (inner, outer) = pixels.IsGrey ? (InternalFormat.R8, PixelFormat.Red) : (InternalFormat.Rgba8, PixelFormat.Rgba);
+        for (var size = 0; size < pixels.Sizes; size++)
+        {
+            var (width, height) = pixels.SizeOf(size);
+            Gl.TexImage2D(TextureTarget.Texture2D, size, inner, (uint)width, (uint)height, 0, outer, PixelType.UnsignedByte, pixels.Of(size));
+        }
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.LinearMipmapLinear);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
+        return id;
     }
 
     void Need(ArtPage page)
     {
-        if (page.Texture is not Texture texture)
+        if (page.Texture is not Loaded texture)
         {
-            page.Texture = texture = new Texture(page);
+            page.Texture = texture = new Loaded(page);
             texture.Reading = Task.Run(() => PagePixels.Read(page));
             all.Add(texture);
         }
@@ -82,17 +99,12 @@ sealed unsafe class Textures
 
     static void Finish(ArtPage page, bool wait)
     {
-        var texture = (Texture)page.Texture!;
+        var texture = (Loaded)page.Texture!;
         if (texture.Reading is not { } reading || !wait && !reading.IsCompleted)
             return;
-        var pixels = reading.GetAwaiter().GetResult();
+        using var pixels = reading.GetAwaiter().GetResult();
         texture.Reading = null;
-        texture.Id = Rlgl.LoadTexture(pixels.Start, pixels.Width, pixels.Height, pixels.Format, pixels.Sizes);
-        pixels.Free();
-        Rlgl.TextureParameters(texture.Id, MinFilter, LinearBetweenSizes);
-        Rlgl.TextureParameters(texture.Id, MagFilter, Linear);
-        Rlgl.TextureParameters(texture.Id, WrapAcross, Clamp);
-        Rlgl.TextureParameters(texture.Id, WrapUp, Clamp);
+        texture.Id = Load(pixels);
     }
 
     void ForgetUnneeded()
@@ -102,7 +114,7 @@ sealed unsafe class Textures
             var texture = all[i];
             if (texture.Reading != null || picture - texture.Needed < KeptFor)
                 continue;
-            Rlgl.UnloadTexture(texture.Id);
+            Gl.DeleteTexture(texture.Id);
             texture.Page.Texture = null;
             all.RemoveAt(i);
         }

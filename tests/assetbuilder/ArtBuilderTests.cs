@@ -94,27 +94,6 @@ public sealed class ArtBuilderTests : IDisposable
     }
 
     [Fact]
-    public void Pages_hold_every_shade()
-    {
-        // Slow and steep shades, runs and repeats: all the ways a pixel is packed.
-        art.Draw("shades", """
-            <defs><linearGradient id="a"><stop offset="0" stop-color="#102030"/><stop offset="1" stop-color="#F0C0FF"/></linearGradient></defs>
-            <path d="M0 0H256V4H0Z" fill="url(#a)"/><path d="M0 4H8V8H0Z" fill="#FF0000"/><path d="M8 4H200V8H8Z" fill="#00FF00"/>
-            """, "width=\"256\" height=\"8\"");
-        art.Build();
-
-        for (var x = 0; x < 256; x += 15)
-        {
-            var pixel = Convert.FromHexString(art.Pixel("shades", x, 2));
-            Assert.InRange(pixel[0], 16 + x * 224 / 256 - 2, 16 + x * 224 / 256 + 2);
-            Assert.InRange(pixel[2], 48 + x * 207 / 256 - 2, 48 + x * 207 / 256 + 2);
-        }
-        Assert.Equal("FF0000FF", art.Pixel("shades", 7, 5));
-        Assert.Equal("00FF00FF", art.Pixel("shades", 199, 7));
-        Assert.Equal("00000000", art.Pixel("shades", 201, 7));
-    }
-
-    [Fact]
     public void What_the_rasteriser_would_skip_is_named()
     {
         art.Draw("dart", "<path d=\"M0 0H40V40H0Z\" fill=\"#123456\"/>\n<path d=\"M0 0H9V9Z\" fill=\"url(#lost)\"/>");

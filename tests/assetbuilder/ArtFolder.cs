@@ -1,4 +1,5 @@
 using System.IO;
+using System.IO.Compression;
 using System.Linq;
 using System.Text.Json;
 using Quorvane.AssetBuilder;
@@ -41,9 +42,12 @@ sealed class ArtFolder : IDisposable
     public string Pixel(string name, int x, int y)
     {
         var entry = Entry(name);
-        var file = index.GetProperty("pages")[(int)entry[0]].GetProperty("file").GetString()!;
-        var (width, pixels) = QoiReader.Read(Path.Combine(folder, "out", file));
-        return Convert.ToHexString(pixels[(int)((entry[2] + y - entry[6]) * width + entry[1] + x - entry[5])]);
+        var page = index.GetProperty("pages")[(int)entry[0]];
+        var pixels = new byte[page.GetProperty("w").GetInt32() * page.GetProperty("h").GetInt32() * 4];
+        using var packed = new BrotliStream(File.OpenRead(Path.Combine(folder, "out", page.GetProperty("file").GetString()!)), CompressionMode.Decompress);
+        packed.ReadExactly(pixels);
+        Assert.Equal(-1, packed.ReadByte());
+        return Convert.ToHexString(pixels, (int)((entry[2] + y - entry[6]) * page.GetProperty("w").GetInt32() + entry[1] + x - entry[5]) * 4, 4);
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

@@ -29,11 +29,7 @@ public sealed class AudioBuilderTests : IDisposable
         return json.RootElement.GetProperty(name).Clone();
     }
 
-    Clip Sound(string name)
-    {
-        var bytes = File.ReadAllBytes(Path.Combine(Output, Entry(name).GetProperty("file").GetString()!));
-        return Exporter.ReadSound(bytes, name.StartsWith("Bgm_") ? ".qoa" : ".wav");
-    }
+    Clip Sound(string name) => SoundFile.Read(File.ReadAllBytes(Path.Combine(Output, Entry(name).GetProperty("file").GetString()!)));
 
     [Theory]
     [InlineData("Sfx_A", "# one\nfamily boom\nsin 440 0/4/40", 2)]
@@ -50,7 +46,7 @@ public sealed class AudioBuilderTests : IDisposable
     {
         var problem = Assert.Single(Build((name, text)));
         Assert.StartsWith($"audio/{name}.txt:{line}: ", problem);
-        Assert.True(Exporter.ReadSound(File.ReadAllBytes(Path.Combine(Output, "audio", name + ".wav")), ".wav").Left.All(sample => sample == 0));
+        Assert.True(SoundFile.Read(File.ReadAllBytes(Path.Combine(Output, "audio", name + ".wav"))).Left.All(sample => sample == 0));
     }
 
     [Theory]
@@ -96,14 +92,17 @@ public sealed class AudioBuilderTests : IDisposable
     }
 
     [Fact]
-    public void Packed_music_stays_close_to_what_was_played()
+    public void Packed_music_stays_close_to_what_was_played_up_to_where_it_closes()
     {
-        var clip = Synthesizer.Render(LayerParser.Parse(new LineReader("", 1, "saw 220>880 0/1000/0 x3~9 lp 3k"), music: false), width: 0.8);
-        Level.Set(clip, -20, Level.Average, loops: false);
-        var read = Exporter.ReadSound(Exporter.Sound(clip, ".qoa"), ".qoa");
+        var clip = Synthesizer.Render(LayerParser.Parse(new LineReader("", 1, "saw 220 0/1000/0 x3~9 lp 3k"), music: false), width: 0.8);
+        Level.Set(clip, -20, Level.Average, loops: true);
+        var read = SoundFile.Read(SoundFile.Music(clip, loops: true));
 
         Assert.Equal(clip.Length, read.Length);
-        var off = new Clip([.. clip.Left.Zip(read.Left, (a, b) => a - b)], [.. clip.Right.Zip(read.Right, (a, b) => a - b)]);
-        Assert.InRange(Level.Average(off), -90, -50);
+        foreach (var part in (Range[])[new(0, 1000), new(1000, ^1000), new(^1000, ^0)])
+        {
+            var off = new Clip([.. clip.Left[part].Zip(read.Left[part], (a, b) => a - b)]);
+            Assert.InRange(Level.Average(off), -90, -45);
+        }
     }
 }

@@ -91,7 +91,7 @@ static class ArtBuilder
     static string FileName(string group, int number, List<(Drawing Drawing, int X, int Y)> content)
     {
         var text = string.Join('\n', content.Select(place => $"{place.Drawing.Key} {place.X} {place.Y}"));
-        return $"{group}-{number}.{BuildCache.Key("page 2", Encoding.UTF8.GetBytes(text))[..8]}.qoi";
+        return $"{group}-{number}.{BuildCache.Key("page 3", Encoding.UTF8.GetBytes(text))[..8]}.pixels";
     }
 
     static bool IsPage(string file) => Path.GetFileName(file).Split('.') is [_, { Length: 8 }, _];
@@ -104,7 +104,7 @@ static class ArtBuilder
         var picture = new Page(page.Width, page.Height);
         foreach (var (drawing, x, y) in page.Content)
             picture.Add(drawing.Sprite, x, y);
-        WholeFile.Write(path, picture.Save());
+        WholeFile.Write(path, picture.Save);
     }
 
     static void WriteIndex(List<PlacedPage> pages, string path)

@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using System.Collections.Concurrent;
 using System.IO;
 using System.Linq;
@@ -51,7 +50,7 @@ static class AudioBuilder
             {
                 problems.Add($"{Folder}/{mistake.File}", mistake.Line, mistake.What);
                 var silence = new Clip(new float[Clip.Rate / 10]);
-                WriteIfNew(Path.Combine(outDir, Folder, name + ".wav"), Exporter.Sound(silence, ".wav"));
+                WriteIfNew(Path.Combine(outDir, Folder, name + ".wav"), SoundFile.Plain(silence));
                 entries.Add(new(name, $"{Folder}/{name}.wav", silence.Seconds, 100, false, "none"));
             }
         }
@@ -62,10 +61,10 @@ static class AudioBuilder
     static Entry MakeSound(string name, Dictionary<string, string> texts, string outDir, BuildCache cache)
     {
         var recipe = Recipe.Parse(name + ".txt", texts[name], texts.GetValueOrDefault);
-        var bytes = cache.Get(BuildCache.Key(Version, Encoding.UTF8.GetBytes(Describe(recipe))), () => Exporter.Sound(RecipePlayer.Play(recipe), ".wav"));
+        var bytes = cache.Get(BuildCache.Key(Version, Encoding.UTF8.GetBytes(Describe(recipe))), () => SoundFile.Plain(RecipePlayer.Play(recipe)));
         var file = $"{Folder}/{name}.wav";
         WriteIfNew(Path.Combine(outDir, file), bytes);
-        return new(name, file, Exporter.ReadSound(bytes, ".wav").Seconds, recipe.Limit, recipe.Family.Loops, recipe.Family.Name);
+        return new(name, file, SoundFile.Read(bytes).Seconds, recipe.Limit, recipe.Family.Loops, recipe.Family.Name);
     }
 
     /// <summary>Everything a sound is made from, also what it borrows from other clips and its family.</summary>
@@ -91,15 +90,12 @@ static class AudioBuilder
 
         var text = texts[source];
         var tune = Tune.Parse(source + ".txt", text);
-        var bytes = cache.Get(BuildCache.Key(Version, Encoding.UTF8.GetBytes(text)), () => Exporter.Sound(TunePlayer.Play(tune), ".qoa"));
-        var file = $"{Folder}/{source}.qoa";
+        var bytes = cache.Get(BuildCache.Key(Version, Encoding.UTF8.GetBytes(text)), () => SoundFile.Music(TunePlayer.Play(tune), !tune.Once));
+        var file = $"{Folder}/{source}.ogg";
         if (source == name)
             WriteIfNew(Path.Combine(outDir, file), bytes);
-        return new(name, file, MusicSeconds(bytes), 100, !tune.Once, "music");
+        return new(name, file, SoundFile.MusicSeconds(bytes), 100, !tune.Once, "music");
     }
-
-    // The head of the file has its length; unpacking every tune would slow down each small build.
-    static double MusicSeconds(byte[] file) => (double)BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(4)) / Clip.Rate;
 
     /// <summary>Leaves equal files alone, so that later steps see what has not changed.</summary>
     static void WriteIfNew(string path, byte[] bytes)

@@ -19,9 +19,7 @@ static class AudioReport
         foreach (var (name, sound) in list.RootElement.EnumerateObject().Select(entry => (entry.Name, entry.Value))
             .OrderBy(entry => entry.Value.GetProperty("family").GetString()))
         {
-            var file = Path.Combine(outDir, sound.GetProperty("file").GetString()!);
-            var bytes = File.ReadAllBytes(file);
-            var clip = Exporter.ReadSound(bytes, Path.GetExtension(file));
+            var clip = SoundFile.Read(File.ReadAllBytes(Path.Combine(outDir, sound.GetProperty("file").GetString()!)));
             var (loudest, average, peak) = (Level.Loudest(clip), Level.Average(clip), Level.Peak(clip));
             var family = sound.GetProperty("family").GetString()!;
             var off = Family.Find(family) is { } own ? loudest - own.Level : average - Family.MusicLevel;

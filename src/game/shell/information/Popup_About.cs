@@ -9,7 +9,7 @@ public sealed class Popup_About : Popup
     const string Team = "Quorvane Team";
 
     public string productManager = Team, gameDesigner = Team, gameBalance = Team;
-    public string[] gameProgramers = [Team, ".NET, raylib, HarfBuzz"], gameArtists = [Team, "Roboto, Noto Sans Arabic, Noto Sans Thai"],
+    public string[] gameProgramers = [Team, ".NET, SDL, HarfBuzz"], gameArtists = [Team, "Roboto, Noto Sans Arabic, Noto Sans Thai"],
         gameSoundSources = [Team];
 
     Label textAbout = null!;

@@ -1,0 +1,94 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Quorvane.Desktop;
+
+/// <summary>The window as the system gives it, with a place on the graphics card to draw into.</summary>
+sealed unsafe class SystemWindow : IDisposable
+{
+    const float ShareOfMonitor = 0.9f;
+    const int SmallestHeight = 480;
+
+    readonly SDL_Window* window;
+    readonly SDL_GLContextState* context;
+
+    /// <param name="shape">Its width as a share of its height.</param>
+    public SystemWindow(string title, float shape)
+    {
+        SDL_SetAppMetadata(title, App.Version, title.ToLowerInvariant());
+        // The runtime ends the program on a signal. A click that brings the window to the front also counts.
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+            var height = FittingHeight(shape);
+            window = SDL_CreateWindow(title, (int)MathF.Round(height * shape), height, SDL_WindowFlags.SDL_WINDOW_OPENGL
+                | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+            context = window == null ? null : SDL_GL_CreateContext(window);
+        }
+        if (context == null)
+            throw new ProgramException("No window could be opened: there is no screen, or its graphics driver does not offer OpenGL 3.3");
+        SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
+        SDL_SetWindowMinimumSize(window, (int)(SmallestHeight * shape), SmallestHeight);
+        FollowDisplay = true;
+    }
+
+    public bool HasFocus => Is(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
+    public bool IsMinimised => Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
+
+    /// <summary>In pixels of the card.</summary>
+    public Vector2 Size
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(window, &width, &height);
+            return new Vector2(width, height);
+        }
+    }
+
+    /// <summary>How many pixels of the card lie under one step of the mouse.</summary>
+    public float Density => SDL_GetWindowPixelDensity(window);
+
+    /// <summary>Whether <see cref="Show"/> waits for the display's rhythm.</summary>
+    public bool FollowDisplay { set => SDL_GL_SetSwapInterval(value ? 1 : 0); }
+
+    public bool IsFull { set => SDL_SetWindowFullscreen(window, value); }
+
+    /// <summary>Whether letters are being written; only then they come as text, which may pass through an input method.</summary>
+    public bool TakesText
+    {
+        set
+        {
+            if (value == SDL_TextInputActive(window))
+                return;
+            if (value)
+                SDL_StartTextInput(window);
+            else
+                SDL_StopTextInput(window);
+        }
+    }
+
+    public void Open() => SDL_ShowWindow(window);
+    public void Show() => SDL_GL_SwapWindow(window);
+
+    public void Dispose()
+    {
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+
+    bool Is(SDL_WindowFlags flag) => (SDL_GetWindowFlags(window) & flag) != 0;
+
+    static int FittingHeight(float shape)
+    {
+        SDL_Rect free;
+        return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)
+            ? Math.Max(SmallestHeight, Math.Min((int)(free.h * ShareOfMonitor), (int)(free.w / shape))) : SmallestHeight;
+    }
+}
