@@ -103,7 +103,7 @@ public static class Survival
                 ServiceManager.SignInService(_ => hasTried = true);
                 yield return Wait.Until(() => hasTried);
             }
-            var problem = ServiceManager.IsSignInService() ? null : ServiceManager.Failure;
+            var problem = ServiceManager.IsSignInService() ? (Refusal?)null : ServiceManager.Failure ?? Refusal.Unavailable;
             if (problem == null)
             {
                 Sign(entry.Run);

@@ -43,7 +43,7 @@ public sealed partial class BoardEndGamePVP
         head.Caption(4.35f, 0, "txt_versus_score", 3, 3, Align.Right);
         for (var i = 0; i < playerItemPVPEndGames.Length; i++)
             playerItemPVPEndGames[i] = head.Part<PlayerItemPVPEndGame>(0, -Head / 2 + 0.1f - (i + 0.5f) * PlayerItemPVPEndGame.Pitch);
-        textNote = panel.Object.SoftBody(0, 0, "", 3.2f, 9, Align.Centre);
+        textNote = panel.Object.SoftBody(0, 0, "txt_versus_help_rank", 3.2f, 9, Align.Centre);
         btnContinue = Object.Button(0, -7, 5.6f, 1.6f, Look.Gold, "txt_continue", Continue, size: 7.5f).Object;
     }
 

@@ -36,13 +36,17 @@ public sealed partial class BoardEndGamePVP : Widget
         GP_Time.Freeze("ranking");
         AudioManager.ClearSound();
         AudioManager.Pause = true;
-        textNote.SetText("txt_versus_lostroom");
-        Ask(answered => match.Finish(isCounted =>
+        var isCounted = false;
+        Ask(answered => match.Finish(isDone =>
         {
-            if (isCounted)
-                textNote.SetText("txt_versus_help_rank");
+            isCounted = isDone;
             answered();
-        }), () => Setup(match.playersSave));
+        }), () =>
+        {
+            if (!isCounted)
+                textNote.SetText("txt_versus_lostroom");
+            Setup(match.playersSave);
+        });
     }
 
     public void Setup(Dictionary<string, PlayerScore> playerScores)
