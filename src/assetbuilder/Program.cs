@@ -11,12 +11,15 @@ static class Program
     const string Usage = """
         assetbuilder ASSETS_DIR OUT_DIR [--cache DIR]
         assetbuilder --measure-audio OUT_DIR
+        assetbuilder --licences LIST_OF_FILES OUT_FILE
         """;
 
     static int Main(string[] args)
     {
         if (args is ["--measure-audio", var built])
             return AudioReport.Print(built, Console.Out) == 0 ? 0 : 1;
+        if (args is ["--licences", var published, var licences])
+            return WriteLicences(published, licences);
         if (args.Length is not (2 or 4) || args.Length == 4 && args[2] != "--cache" || !Directory.Exists(args[0]))
         {
             Console.Error.WriteLine(Usage);
@@ -33,6 +36,20 @@ static class Program
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine($"The content can't be written: {e.Message}");
+            return 1;
+        }
+    }
+
+    static int WriteLicences(string published, string licences)
+    {
+        try
+        {
+            File.WriteAllText(licences, Licences.Gather(File.ReadLines(published)));
+            return 0;
+        }
+        catch (InvalidDataException e)
+        {
+            Console.Error.WriteLine(e.Message);
             return 1;
         }
     }

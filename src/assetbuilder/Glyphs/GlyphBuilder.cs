@@ -28,11 +28,14 @@ static class GlyphBuilder
 
     internal sealed record Face(string Name, SKFontMetrics Metrics, Glyph[] Glyphs, (char Left, char Right, float Shift)[] Kerning);
 
+    /// <summary>The font files from which the letters of most languages are drawn.</summary>
+    public static IEnumerable<byte[]> OwnFonts => fonts.Select(Read);
+
     /// <summary>Answers the scripts that the machine has a font for, but the page no room.</summary>
     public static string[] Build(string output, BuildCache cache)
     {
         var scripts = ScriptFont.All.Select(script => (Script: script, File: script.FindFile())).Where(one => one.File != null).ToArray();
-        byte[][] files = [.. fonts.Select(Read), .. scripts.Select(one => File.ReadAllBytes(one.File!))];
+        byte[][] files = [.. OwnFonts, .. scripts.Select(one => File.ReadAllBytes(one.File!))];
         foreach (var (one, file) in scripts.Zip(files.Skip(fonts.Length)))
             WholeFile.Write(Path.Combine(output, "fonts", one.Script.Name + ".ttf"), file);
         var built = new Lazy<(byte[] Picture, byte[] Figures)>(() =>
