@@ -63,6 +63,15 @@ public sealed class AudioBuilderTests : IDisposable
     }
 
     [Theory]
+    [InlineData("", 0, 0)]
+    [InlineData("\nrev 1", 0.01, 0.5)]
+    public void A_sound_comes_from_its_place_and_its_room_from_both_sides(string room, float least, float most)
+    {
+        Assert.Empty(Build(("Sfx_A", "family boom1\nsin 440 5/100/100 pan -100" + room)));
+        Assert.InRange(Sound("Sfx_A").Right.Max() / Sound("Sfx_A").Left.Max(), least, most);
+    }
+
+    [Theory]
     [InlineData("saw 111.3 0/1000/0 x3~22 lp 900")]
     [InlineData("noise 0/1000/0 lp 300")]
     [InlineData("sin 83 0/1000/0 am 11")]

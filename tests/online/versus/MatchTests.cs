@@ -45,6 +45,8 @@ public class MatchTests : VersusGame
         GP_Datas.pvpScores += 100;
         var ranking = Lose();
         Assert.Equal([new("Other", 40, true, false, false), new(PVPManager.myName, GP_Datas.pvpScores, false, false, true)], ranking);
+        var heard = flight.Host.Voices.ToArray().Where(voice => voice.Playing).Select(voice => voice.Sound!.Name).ToList();
+        Assert.Equal((1, 0), (heard.Count(nameof(AllClipName.Sfx_Defeat).Equals), heard.Count(nameof(AllClipName.Sfx_Star).Equals)));
         var last = Stored(room)!;
         Assert.Equal([rival.Id], last.players.Keys);
         Assert.Equal((GP_Datas.pvpScores, false), (last.playerScores[PVPManager.idMine].scores, last.playerScores[PVPManager.idMine].isLife));
