@@ -26,6 +26,7 @@ sealed class Session
             return TellRunning();
         if (folder != null && options.Run.Preset != null && Store.HoldsProfile(folder))
             throw CommandLine.Wrong($"--preset would write over the saved game in {folder}; name an empty folder");
+        Log.Open(folder);
         if (options.Run.Gallery == null)
             Precompiler.Start(typeof(Game).Assembly);
         if (options.Headless || options.Run.Gallery == "")

@@ -21,6 +21,9 @@ public static class Log
     public static int WarningCount { get; private set; }
     public static int ErrorCount { get; private set; }
 
+    /// <summary>Where the lines are being written.</summary>
+    public static string? FilePath => (file?.BaseStream as FileStream)?.Name;
+
     /// <summary>Hears every line that is written, with its level.</summary>
     public static event Action<LogLevel, string>? Written;
 
@@ -57,7 +60,7 @@ public static class Log
     internal static void Failure(Component component, string call, Exception e) => Error($"{call} of {component}: {e}");
 
     /// <summary>Starts writing into a folder; a full file becomes the one older file that is kept.</summary>
-    internal static void Open(string? into)
+    public static void Open(string? into)
     {
         file?.Dispose();
         file = null;
