@@ -86,6 +86,12 @@ sealed unsafe class DeviceReader(SystemWindow window)
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 wheel += e.wheel.y;
                 break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_ADDED:
+                SDL_OpenGamepad(e.gdevice.which);
+                break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_REMOVED:
+                SDL_CloseGamepad(SDL_GetGamepadFromID(e.gdevice.which));
+                break;
             // The system has keys and buttons of its own for these.
             case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
                 Screen.IsFull = true;

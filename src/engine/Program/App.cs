@@ -57,6 +57,8 @@ public static class App
             Log.Warning("A link was not opened, since it is neither a web address nor a mail");
     }
 
+    /// <summary>Whether the player holds anything that can rumble.</summary>
+    public static bool CanRumble => Machine.CanRumble;
     public static void Rumble(int milliseconds) => Machine.Rumble(milliseconds);
     public static void Quit() => Quitting = true;
 

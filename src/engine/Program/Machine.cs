@@ -5,5 +5,6 @@ public class Machine
 {
     public virtual string Clipboard { get; set; } = "";
     public virtual void OpenLink(string link) { }
+    public virtual bool CanRumble => false;
     public virtual void Rumble(int milliseconds) { }
 }

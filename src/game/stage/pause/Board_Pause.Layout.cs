@@ -73,7 +73,7 @@ public sealed partial class Board_Pause
         var panel = Object.Panel(0, from - PlaySettings.Height / 2, 10.1f, PlaySettings.Height);
         settings = panel.Part<PlaySettings>(0, 0);
         textTimeScale = settings.AddOwn("txt_gamespeed", listTimeScales.Length - 1, OnSpeed, out sliderGameSpeed);
-        goTutTimeScale = panel.Sliced(0, PlaySettings.OwnY, 9.95f, 1, "ui/select").Object;
+        goTutTimeScale = settings.Object.Sliced(0, PlaySettings.OwnY, 9.95f, 1, "ui/select").Object;
         Object.Panel(0, from - PlaySettings.Height - 0.15f - ControlsList.Height / 2, 10.1f, ControlsList.Height).Part<ControlsList>(0, 0);
     }
 

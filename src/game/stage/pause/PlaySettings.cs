@@ -13,6 +13,7 @@ public sealed class PlaySettings : Widget
     Slider sliderMusic = null!, sliderSound = null!, sliderVibrate = null!, sliderAuto = null!, sliderAutoPosition = null!;
     SteeringChoice steering = null!;
     SideChoice side = null!;
+    SceneObject rowVibrate = null!;
 
     /// <summary>Fills the free row with a slider over whole steps, and gives the text that shows its value.</summary>
     public Label AddOwn(string name, int last, Action<float> change, out Slider slider)
@@ -23,7 +24,18 @@ public sealed class PlaySettings : Widget
     }
 
     /// <summary>One more switch, in a row below its height.</summary>
-    public Slider AddSwitchBelow(string name, Action<bool> change) => Object.Switch(Right - 0.75f, Row(8, name), change);
+    public Slider AddSwitchBelow(string name, Action<bool> change)
+    {
+        // That of the vibration stays the last, since it may be missing.
+        rowVibrate.LocalPosition -= new Vector3(0, Pitch, 0);
+        return Object.Switch(Right - 0.75f, Row(7, name), change);
+    }
+
+    public override void OnFrame()
+    {
+        if (rowVibrate.ActiveSelf != App.CanRumble)
+            ShowVibration(App.CanRumble);
+    }
 
     public void Refresh()
     {
@@ -44,7 +56,18 @@ public sealed class PlaySettings : Widget
         side = Object.Part<SideChoice>(Right - 2.02f, Row(4, "txt_buttonside", 4.9f));
         sliderAuto = Object.Switch(Right - 0.75f, Row(5, "txt_autotransform"), on => GameDatas.AutoChangePlayer = on ? 1 : 0);
         sliderAutoPosition = Object.Switch(Right - 0.75f, Row(6, "txt_gatherbuttons"), on => GameDatas.AutoChangePosition = on ? 1 : 0);
-        sliderVibrate = Object.Switch(Right - 0.75f, Row(7, "txt_vibration"), on => GameVibration.vibrate = on);
+        rowVibrate = Object.Group(0, -3.5f * Pitch, "Vibration");
+        rowVibrate.Body(Left, 0, "txt_vibration", 3.6f, 7.4f);
+        sliderVibrate = rowVibrate.Switch(Right - 0.75f, 0, on => GameVibration.vibrate = on);
+        if (!App.CanRumble)
+            ShowVibration(false);
+    }
+
+    // Without its row, the others stand in the middle of the room for all.
+    void ShowVibration(bool on)
+    {
+        rowVibrate.SetActive(on);
+        Object.LocalPosition += new Vector3(0, on ? Pitch / 2 : -Pitch / 2, 0);
     }
 
     float Row(int row, string name, float width = 7.4f)
