@@ -122,10 +122,12 @@ public class BetweenScreensTests
         Assert.Equal(BoardID.BoardHome, BoardManager.currentBoard);
     }
 
-    [Fact]
-    public void The_question_about_a_rank_is_forgotten_when_another_ship_is_asked_for()
+    [Theory]
+    [InlineData(MenuHome, "tap 2.55 2.3")]
+    [InlineData(MenuQuests, "tap 3.6 -0.9")]
+    public void The_question_about_a_rank_is_forgotten_when_one_comes_another_way(string menu, string ships)
     {
-        string[] script = ["200 tap 3.2 -1.35", "240 tap 2.15 -5.25", $"300 {Crown}", $"340 {MenuHome}", "400 tap 2.55 2.3"];
+        string[] script = ["200 tap 3.2 -1.35", "240 tap 2.15 -5.25", $"300 {Crown}", $"340 {menu}", $"400 {ships}"];
         var visit = new Visit("BoardPlayers", null, script).Until(290);
         Assert.Equal([typeof(Board_Shop)], Visit.Boards());
         visit.Until(440);

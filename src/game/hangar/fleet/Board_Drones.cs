@@ -19,7 +19,11 @@ public sealed partial class Board_Drones : FleetBoard
     protected override ref int SlotDefault => ref slotDefault;
     protected override ref BoardID BackBoard => ref backBoard;
 
-    public override void OnCreate() => this.RegisterListener(EventID.GRUpdate, _ => CheckButtonLabel());
+    public override void OnCreate()
+    {
+        base.OnCreate();
+        this.RegisterListener(EventID.GRUpdate, _ => CheckButtonLabel());
+    }
 
     public override void OpenBoard()
     {

@@ -15,7 +15,7 @@ public abstract partial class FleetBoard : Board
     /// <summary>The chosen one.</summary>
     protected int cellIndexCurrent = Nobody;
 
-    /// <summary>Whether the craft popup comes back with the screen, after a way to the shop. Whoever asks for a slot doesn't come from there.</summary>
+    /// <summary>Whether the craft popup comes back with the screen: after a way to the shop, and nowhere else.</summary>
     bool activeCraft;
 
     protected abstract Fleet Fleet { get; }
@@ -26,6 +26,9 @@ public abstract partial class FleetBoard : Board
     /// <summary>The screen that the back button opens once; then it is home again.</summary>
     protected abstract ref BoardID BackBoard { get; }
 
+    public override void OnCreate() => this.RegisterListener(EventID.OpenBoard, payload =>
+        activeCraft &= ((BoardEvent)payload!).id is BoardID.BoardShopBig or BoardID.BoardVip or BoardID.BoardPlayers or BoardID.BoardDrones);
+
     public override void OpenBoard()
     {
         base.OpenBoard();
@@ -34,7 +37,6 @@ public abstract partial class FleetBoard : Board
         cells.Show<Cell>(Fleet.List.Length, FillCell);
         cells.view!.SetToStart();
         var chosen = StartCell();
-        activeCraft &= SlotDefault < 0;
         SlotDefault = -1;
         Select(chosen);
         covers.Clear();
