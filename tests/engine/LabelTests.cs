@@ -73,19 +73,17 @@ public class LabelTests
     [Fact]
     public void A_running_number_costs_no_memory()
     {
-        Span<char> digits = stackalloc char[8];
         for (var i = 0; i < 200; i++)
-            Run(i, digits);
+            Run(i);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 200; i < 300; i++)
-            Run(i, digits);
+            Run(i);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
-        Assert.Equal("299", label.Text);
+        Assert.Equal("299/300, 29.9%", label.Text);
 
-        void Run(int number, Span<char> digits)
+        void Run(int number)
         {
-            number.TryFormat(digits, out var length);
-            label.Set(digits[..length]);
+            label.Set($"{number}/{300}, {number / 10f:0.0}%");
             host.Draw();
         }
     }

@@ -82,9 +82,9 @@ public sealed class Label : Drawable
     }
 
     /// <summary>As <see cref="Text"/>, without making a string: for numbers that run.</summary>
-    public void Set(ReadOnlySpan<char> value)
+    public void Set(ref NumberText value)
     {
-        if (Put(value))
+        if (Put(value.Written))
             text = null;
     }
 

@@ -50,8 +50,6 @@ public sealed class Counter : Component
         if (shown == value)
             return;
         shown = value;
-        Span<char> digits = stackalloc char[12];
-        value.TryFormat(digits, out var length, default, System.Globalization.CultureInfo.InvariantCulture);
-        label.Set(digits[..length]);
+        label.Set($"{value}");
     }
 }

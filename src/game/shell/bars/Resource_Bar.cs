@@ -79,10 +79,9 @@ public sealed class Resource_Bar : Widget
     {
         shown[(int)kind] = value;
         var text = listTexts[(int)kind];
-        Span<char> digits = stackalloc char[12];
-        value.TryFormat(digits, out var length, default, System.Globalization.CultureInfo.InvariantCulture);
-        text.Size = size * Math.Min(1, (float)DigitsThatFit / length);
-        text.Set(digits[..length]);
+        NumberText digits = $"{value}";
+        text.Size = size * Math.Min(1, (float)DigitsThatFit / digits.Length);
+        text.Set(ref digits);
     }
 
     static int Amount(TypeResource kind) => kind switch

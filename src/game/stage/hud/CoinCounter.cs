@@ -10,9 +10,7 @@ public sealed class CoinCounter : Widget
 
     public void Refresh()
     {
-        Span<char> text = stackalloc char[12];
-        text.TryWrite($"{GP_Datas.coinCount}", out var length);
-        textTimeDebug.Set(text[..length]);
+        textTimeDebug.Set($"{GP_Datas.coinCount}");
         moneyAnim.Trigger("Pop");
     }
 

@@ -180,7 +180,7 @@ public sealed class GP_Display : Component
         var (count, own) = (GP_Datas.countOverdrive, GP_Datas.realCountOverdrive);
         var button = Button(SkillColumn.Overdrive);
         button.Lit = count >= 1;
-        button.SetCount(count > own ? $"{own}+{count - own}" : $"{own}", count > own);
+        button.SetCount(own, count - own);
         button.Flash();
     }
 
@@ -213,9 +213,7 @@ public sealed class GP_Display : Component
     {
         var button = Button(SkillColumn.Talent);
         button.Lit = points >= 1;
-        Span<char> text = stackalloc char[12];
-        text.TryWrite($"{points}", out var length);
-        button.SetCount(text[..length]);
+        button.SetCount(points);
         button.Flash();
     }
 

@@ -20,9 +20,7 @@ public sealed class HealthBar : Widget
     public void Show(float ratio)
     {
         bar.Value = ratio;
-        Span<char> text = stackalloc char[8];
-        text.TryWrite($"{(int)Maths.Round(bar.Value * 100)}%", out var length);
-        bar.label!.Set(text[..length]);
+        bar.label!.Set($"{(int)Maths.Round(bar.Value * 100)}%");
         Judge();
     }
 

@@ -25,7 +25,7 @@ public sealed class KillCounter : Widget
     {
         maxCount = Stage_Get_Datas.GetCountEnemies(GP_Setup.stageIndex);
         maxKill = (int)(Player_Get_Datas.GetKillPercentMissionComplete(Stage_Datas.ModeCurrent)[2] * maxCount);
-        Write(IsCampaign ? maxKill : 0);
+        textCountKill.Set($"{(IsCampaign ? maxKill : 0)}");
         textWord.SetText(IsCampaign ? "txt_hud_togo" : GameMode.playMode == PlayMode.PVP ? "txt_hud_score" : "txt_hud_kills");
         foreach (var star in stars)
             star.SetActive(IsCampaign);
@@ -52,7 +52,7 @@ public sealed class KillCounter : Widget
     {
         if (!IsCampaign)
         {
-            Write(GameMode.playMode == PlayMode.PVP ? GP_Datas.pvpScores : killCount);
+            textCountKill.Set($"{(GameMode.playMode == PlayMode.PVP ? GP_Datas.pvpScores : killCount)}");
             animTextCountKill.Trigger("Pop");
             return;
         }
@@ -62,15 +62,8 @@ public sealed class KillCounter : Widget
         for (var i = 0; i < starObjects.Length; i++)
             starObjects[i].SetActive(mission >= i);
         var remainCount = Math.Max(0, maxKill - killCount);
-        Write(remainCount);
+        textCountKill.Set($"{remainCount}");
         missionDone = remainCount == 0;
         animTextCountKill.Trigger(missionDone ? "Done" : "Pop");
-    }
-
-    void Write(int count)
-    {
-        Span<char> text = stackalloc char[12];
-        text.TryWrite($"{count}", out var length);
-        textCountKill.Set(text[..length]);
     }
 }

@@ -23,11 +23,14 @@ public sealed class SkillButton : Widget
     /// <summary>How clearly the button is seen.</summary>
     public float Opacity { set => face.Fade = value; }
 
-    /// <param name="isSum">Whether it counts own and free charges apart, which a word then says.</param>
-    public void SetCount(ReadOnlySpan<char> text, bool isSum = false)
+    /// <param name="free">Charges that cost nothing are counted apart, which a word then says.</param>
+    public void SetCount(int own, int free = 0)
     {
-        count.Set(text);
-        countWord.SetActive(isSum);
+        if (free > 0)
+            count.Set($"{own}+{free}");
+        else
+            count.Set($"{own}");
+        countWord.SetActive(free > 0);
     }
 
     public void ShowKey(string key) => face.KeyCap(-0.52f, 0.52f, key);
@@ -86,8 +89,6 @@ public sealed class SkillButton : Widget
         // A skill that never recovers counts no seconds.
         if (readyAt >= float.MaxValue)
             return;
-        Span<char> text = stackalloc char[8];
-        rest.TryFormat(text, out var length, "0");
-        seconds.Set(text[..length]);
+        seconds.Set($"{rest:0}");
     }
 }

@@ -21,7 +21,7 @@ public sealed class SuperTimer : ItemTimer
             countTimeSuper++;
         else
             Run(duration - late);
-        ShowCount(countTimeSuper + 1);
+        textCountSupper.Set($"{countTimeSuper + 1}");
     }
 
     public override void OnFrame()
@@ -39,7 +39,7 @@ public sealed class SuperTimer : ItemTimer
             base.End();
             return;
         }
-        ShowCount(countTimeSuper--);
+        textCountSupper.Set($"{countTimeSuper--}");
         Run(superDuration);
     }
 
@@ -63,12 +63,5 @@ public sealed class SuperTimer : ItemTimer
             audioWarning.Start();
         else
             audioWarning.Stop();
-    }
-
-    void ShowCount(int count)
-    {
-        Span<char> text = stackalloc char[8];
-        text.TryWrite($"{count}", out var length);
-        textCountSupper.Set(text[..length]);
     }
 }

@@ -13,7 +13,7 @@ public sealed class SupplyCounter : Widget
     public void Begin()
     {
         supplyCount = Stage_Get_Datas.GetCountSupply();
-        Write(0);
+        textCountSupply.Set($"0/{supplyCount}");
         GP_Datas.Instance.eventGetSupply += OnSupply;
     }
 
@@ -26,14 +26,7 @@ public sealed class SupplyCounter : Widget
 
     void OnSupply(int count)
     {
-        Write(count);
+        textCountSupply.Set($"{count}/{supplyCount}");
         animTextCountSupply.Trigger(count == supplyCount ? "Done" : "Pop");
-    }
-
-    void Write(int count)
-    {
-        Span<char> text = stackalloc char[16];
-        text.TryWrite($"{count}/{supplyCount}", out var length);
-        textCountSupply.Set(text[..length]);
     }
 }

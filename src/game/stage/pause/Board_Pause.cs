@@ -105,12 +105,7 @@ public sealed partial class Board_Pause : Board
         ShowSpeed();
     }
 
-    void ShowSpeed()
-    {
-        Span<char> text = stackalloc char[8];
-        GP_Time.timeScale.TryFormat(text, out var length, "0.0", System.Globalization.CultureInfo.InvariantCulture);
-        textTimeScale.Set(text[..length]);
-    }
+    void ShowSpeed() => textTimeScale.Set($"{GP_Time.timeScale:0.0}");
 
     /// <summary>A star is lit when an earlier run has done its mission or this one already has; only new ones still pay.</summary>
     void ShowMissions()
