@@ -151,6 +151,8 @@ public class RoomTests
         Assert.Equal([Id(here)], (await here.Get(room)).Keys("players"));
         await rig.Pass(1, restarted);
         Assert.Empty((await rig.Operator.Get(room)).Keys("players"));
+        await rig.Operator.Delete(room).Ok();
+        Assert.Null((await rig.Operator.Get(room)).At());
     }
 
     [Theory, OnSqlite, OnPostgres]

@@ -154,7 +154,7 @@ sealed class Presence(IStore store, TimeProvider clock)
     {
         if (await db.Room(id) is not { } room || room.People().Any())
             return false;
-        room.Missing.Clear();
+        room.Close();
         await Save(db, room, now, null);
         return true;
     });

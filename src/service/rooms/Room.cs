@@ -97,6 +97,13 @@ sealed class Room : IShape
         return true;
     }
 
+    /// <summary>Nobody is in it any more, nor expected back.</summary>
+    public void Close()
+    {
+        players.Clear();
+        Missing.Clear();
+    }
+
     /// <summary>Seats somebody again whose score is in the match.</summary>
     public bool Return(string id)
     {

@@ -60,7 +60,7 @@ sealed class RoomShelf(Presence presence) : Shelf(TreePath.Rooms, hasMany: true)
             await call.Db.Lock(SharedLock.Seats);
         if ((call.Room ?? await call.Db.Room(key)) is not { } room)
             return;
-        room.players.Clear();
+        room.Close();
         await presence.Save(call.Db, room, call.Now, call.Session);
     }
 
