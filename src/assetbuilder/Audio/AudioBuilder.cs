@@ -11,7 +11,7 @@ namespace Quorvane.AssetBuilder.Audio;
 static class AudioBuilder
 {
     /// <summary>To be raised whenever the same text comes to sound different.</summary>
-    const string Version = "sound 6";
+    const string Version = "sound 7";
 
     const string Folder = "audio", MusicPrefix = "Bgm_";
 
