@@ -11,6 +11,7 @@ sealed unsafe class SystemWindow : IDisposable
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
+    SDL_Rect before;
 
     /// <param name="shape">Its width as a share of its height.</param>
     public SystemWindow(string title, float shape)
@@ -19,6 +20,8 @@ sealed unsafe class SystemWindow : IDisposable
         // The runtime ends the program on a signal. A click that brings the window to the front also counts.
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        // With this extension of X, a click that is over at once comes twice.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0");
         if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD))
         {
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -57,7 +60,21 @@ sealed unsafe class SystemWindow : IDisposable
     /// <summary>Whether <see cref="Show"/> waits for the display's rhythm.</summary>
     public bool FollowDisplay { set => SDL_GL_SetSwapInterval(value ? 1 : 0); }
 
-    public bool IsFull { set => SDL_SetWindowFullscreen(window, value); }
+    public bool IsFull
+    {
+        set
+        {
+            int x, y, width, height;
+            if (value && SDL_GetWindowPosition(window, &x, &y) && SDL_GetWindowSize(window, &width, &height))
+                before = new SDL_Rect { x = x, y = y, w = width, h = height };
+            SDL_SetWindowFullscreen(window, value);
+            if (value)
+                return;
+            // Not every window manager gives the old place back by itself.
+            SDL_SetWindowSize(window, before.w, before.h);
+            SDL_SetWindowPosition(window, before.x, before.y);
+        }
+    }
 
     /// <summary>Whether letters are being written; only then they come as text, which may pass through an input method.</summary>
     public bool TakesText
