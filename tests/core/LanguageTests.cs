@@ -36,6 +36,8 @@ public class LanguageTests
                 faults.Add($"{key} doesn't give {formsOfLanguage} forms of its word");
             else if (!Found(text, Tags).SequenceEqual(Found(model, Tags)))
                 faults.Add(key + " has other tags");
+            else if (Regex.IsMatch(text, @"(.{8,})\s*\1"))
+                faults.Add(key + " says something twice");
             faults.AddRange(text.Where(letter => !CanBeShown(letter)).Select(letter => $"{key} has U+{(int)letter:X4}"));
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
