@@ -100,13 +100,9 @@ public static class Launch
         };
         if (mode is not { } chosen)
             return false;
-        GameMode.playMode = chosen;
-        GameMode.indexBoss = options.Boss ?? 0;
+        RunLobby.Prepare(chosen, options.Boss ?? 0);
         GameMode.indexChallange = options.Challenge ?? 0;
-        GameMode.waveIndex = 0;
-        GP_Datas.allAbilities.Clear();
-        Stage_Datas.StageCurrent = options.Stage ?? 0;
-        Stage_Datas.ModeCurrent = options.Mode ?? 0;
+        (Stage_Datas.StageCurrent, Stage_Datas.ModeCurrent) = (options.Stage ?? 0, options.Mode ?? 0);
         return true;
     }
 

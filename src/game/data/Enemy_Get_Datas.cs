@@ -59,26 +59,11 @@ public static class Enemy_Get_Datas
     }
 
     /// <summary>The damage that an enemy weapon with base damage <paramref name="d"/> deals in the current run.</summary>
-    public static float GetDamagePowered(float d)
-    {
-        switch (GameMode.playMode)
-        {
-            case PlayMode.Survival:
-                return 0.2f * d;
-            case PlayMode.PVP:
-                return d;
-            case PlayMode.Challange:
-                var damage = (0.48f * Board_Challange.GetChallangeLevel(GameMode.indexChallange) + 0.26f) * d;
-                return GameMode.IsActiveChallangeMissions(2) ? damage * 2.8f : damage;
-            case PlayMode.FightBoss:
-                return (1.5f * GameMode.indexBoss + 0.3f + 0.68f * GameMode.waveIndex + 1) * d / 1.5f;
-            default:
-                return StageDamage(d, GP_Setup.stageIndex, Stage_Datas.ModeCurrent);
-        }
-    }
+    public static float GetDamagePowered(float d) => RunKind.Current.Damage(d);
 
-    static float StageDamage(float d, int stage, int mode)
+    internal static float StageDamage(float d)
     {
+        var (stage, mode) = (GP_Setup.stageIndex, Stage_Datas.ModeCurrent);
         float a;
         if (stage <= 15)
             a = 0.1f * stage;

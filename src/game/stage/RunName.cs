@@ -11,13 +11,4 @@ public static class RunName
 
     /// <summary>"Wave 2/8" of a boss fight.</summary>
     public static string Wave => LanguageManager.GetText("txt_wave", GameMode.waveIndex + 1, Campaign.Board_FightBoss.Waves);
-
-    /// <summary>The key of the name of a run outside the campaign.</summary>
-    public static string KeyOf(PlayMode mode) => mode switch
-    {
-        PlayMode.FightBoss => "txt_boss_name_" + GameMode.indexBoss,
-        PlayMode.Challange => "txt_challange_name_" + GameMode.indexChallange,
-        PlayMode.Survival => "txt_survival",
-        _ => "txt_pvp",
-    };
 }

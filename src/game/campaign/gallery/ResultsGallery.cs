@@ -49,7 +49,7 @@ static class ResultsGallery
 
     static void Fly(PlayMode mode, bool victory, int kills, int stage = 4, int stageMode = 0)
     {
-        (GameMode.playMode, Board_Endgame.stageMode) = (mode, stageMode);
+        (GameMode.playMode, Board_Endgame.stageMode, Stage_Datas.ModeCurrent) = (mode, stageMode, stageMode);
         (Board_Endgame.victory, Board_Endgame.killCount, Board_Endgame.countEnemies) = (victory, kills, 100);
         (Board_Endgame.coinRewarded, Board_Endgame.droneExpRewarded) = (438, 1260);
         (Board_Endgame.stageIndex, Stage_Datas.StageCurrent) = (stage, stage);

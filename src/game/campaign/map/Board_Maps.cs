@@ -137,8 +137,7 @@ public sealed partial class Board_Maps : Board
 
     static int ChooseStage()
     {
-        // Boss fights, survival and versus runs leave no stage to come back to.
-        if (!Stage_Datas.IsContinue && (!first || GameMode.playMode is PlayMode.FightBoss or PlayMode.Survival or PlayMode.PVP))
+        if (!Stage_Datas.IsContinue && (!first || !RunKind.Current.KeepsStage))
             Stage_Datas.StageCurrent = Stage_Datas.StageTarget;
         first = true;
         return Stage_Datas.IsContinue ? Stage_Datas.StageTarget : Math.Min(Stage_Datas.StageTarget, Stage_Datas.StageCurrent);

@@ -86,7 +86,7 @@ public sealed partial class Board_Endgame
             wingObjs[mode].SetActive(IsCampaign && run.Victory && mode == run.Mode);
         effectVictory.SetActive(run.Victory);
         effectDefeat.SetActive(!run.Victory);
-        textStage.SetText(IsCampaign ? RunName.OfStage(run.Stage, run.Mode) : RunName.KeyOf(run.PlayMode));
+        textStage.SetText(RunKind.Current.Name());
         if (run.Victory)
             AudioManager.PlayOneShot(AllClipName.Sfx_Victory);
     }

@@ -2,6 +2,7 @@ using Quorvane.Core;
 using Quorvane.Data;
 using Quorvane.Rewards;
 using Quorvane.Shell;
+using Quorvane.Stage;
 
 namespace Quorvane.Campaign;
 
@@ -61,13 +62,13 @@ public sealed partial class Board_Endgame
     void ShowSubject()
     {
         parentMissions.SetActive(IsCampaign && run.Victory);
-        // A survival run can only end so, and shows its kills instead.
-        tipDefeat.SetActive(!run.Victory && run.PlayMode != PlayMode.Survival);
+        // A run that can only end so shows its kills instead.
+        tipDefeat.SetActive(!run.Victory && RunKind.Current.CanBeWon);
         wreck.SetActive(IsCampaign);
         var handicaps = run.PlayMode == PlayMode.Challange ? ShowHandicaps() : 0;
         emblem.SetActive(!IsCampaign && handicaps == 0);
         emblemPicture.Show(run.PlayMode == PlayMode.Challange ? "icons/challenges/" + GameMode.indexChallange : "icons/modes/" + (int)run.PlayMode);
-        emblemPicture.Grey = run.Victory || run.PlayMode == PlayMode.Survival ? 0 : 1;
+        emblemPicture.Grey = tipDefeat.ActiveSelf ? 1 : 0;
         if (run.PlayMode == PlayMode.FightBoss)
             ShowBoss();
         else if (run.PlayMode == PlayMode.Survival)

@@ -14,12 +14,7 @@ static class ResultsRoute
     public static LoadingManager.Scene BackToMap() => Home(BoardID.BoardMaps);
     public static LoadingManager.Scene Upgrade() => Home(BoardID.BoardUpgrades);
 
-    public static LoadingManager.Scene Restart() => Home(GameMode.playMode switch
-    {
-        PlayMode.FightBoss => BoardID.BoardFightBoss,
-        PlayMode.Challange => BoardID.BoardChallange,
-        _ => BoardID.BoardStage,
-    });
+    public static LoadingManager.Scene Restart() => Home(RunKind.Current.Lobby);
 
     public static LoadingManager.Scene Continue(RunSettlement run)
     {

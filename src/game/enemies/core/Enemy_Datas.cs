@@ -8,8 +8,6 @@ namespace Quorvane.Enemies;
 /// <summary>Hit points and flags of one appearance.</summary>
 public sealed class Enemy_Datas : Component
 {
-    const float HardMission = 2.689f;
-
     // Up to which stage index which growth per stage holds.
     static readonly (int Below, float Growth)[] growths =
         [(12, 0.005f), (21, 0.0065f), (30, 0.0086f), (39, 0.015f), (48, 0.022f), (55, 0.033f), (61, 0.046f),
@@ -32,36 +30,22 @@ public sealed class Enemy_Datas : Component
         var points = Enemy_Get_Datas.GetStartHealthPoint(Get<IPooling>()?.GetID() ?? 0);
         if (points == 0)
             points = StartHealthPoint;
-        StartHpPoint = Scenes.Name == "Home" ? points : points * Factor();
+        StartHpPoint = Scenes.Name == "Home" ? points : points * RunKind.Current.Health();
         IsAlive = true;
         IsInvisible = false;
         CurrentHealthPoint = StartHpPoint;
     }
 
-    /// <summary>How much tougher enemies are in the current run.</summary>
-    public static float Factor()
+    /// <summary>How much tougher enemies are in the current stage.</summary>
+    internal static float StageFactor()
     {
-        switch (GameMode.playMode)
+        var x = Growth(GP_Setup.stageIndex) * GP_Setup.stageIndex;
+        return Stage_Datas.ModeCurrent switch
         {
-            case PlayMode.FightBoss:
-                var boss = GameMode.indexBoss;
-                return 0.35f * boss + 0.9f + (boss / 39f + 0.18f) * GameMode.waveIndex;
-            case PlayMode.Challange:
-                var factor = 0.23f * Board_Challange.GetChallangeLevel(GameMode.indexChallange) + 0.1f;
-                return GameMode.IsActiveChallangeMissions(2) ? factor * HardMission : factor;
-            case PlayMode.Survival:
-                return 0.03f * MapController.WavesSoFar + 0.5f;
-            case PlayMode.PVP:
-                return 0.06f * MapController.WavesSoFar + 1;
-            default:
-                var x = Growth(GP_Setup.stageIndex) * GP_Setup.stageIndex;
-                return Stage_Datas.ModeCurrent switch
-                {
-                    0 => x + 0.3f,
-                    1 => (x + 0.68f) * 1.2f + 0.3f,
-                    _ => ((x + 0.89f) * 2.5f + 0.3f) * 0.5f,
-                };
-        }
+            0 => x + 0.3f,
+            1 => (x + 0.68f) * 1.2f + 0.3f,
+            _ => ((x + 0.89f) * 2.5f + 0.3f) * 0.5f,
+        };
     }
 
     static float Growth(int stage)

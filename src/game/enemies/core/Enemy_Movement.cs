@@ -235,7 +235,7 @@ public class Enemy_Movement : Component
     {
         if (Stage_Datas.ModeCurrent == 2)
             s *= 1.5f;
-        if (GameMode.playMode is PlayMode.Survival or PlayMode.PVP)
+        if (Stage.RunKind.Current.IsEndless)
             s *= MathF.Min(1 + 0.1f * MapController.WavesSoFar, 2.5f);
         return s * 1.5f * Enemy_Get_Datas.speedMovement;
     }

@@ -66,9 +66,9 @@ public sealed class MapController : Component
             for (var i = 0; i < layer.parentLayer.ChildCount; i++)
                 tiles.Add(layer.parentLayer.Child(i));
 
-        if (GameMode.playMode is PlayMode.Survival or PlayMode.PVP)
+        if (RunKind.Current.Chain is { } chain)
         {
-            listSpawnEndless = GameMode.playMode == PlayMode.PVP ? Map_Get_Datas.listMapPVPDatas : Map_Get_Datas.listMapSurvivalDatas;
+            listSpawnEndless = chain();
             Stockpile.LayFor(listSpawnEndless);
             this.RegisterListener(EventID.WaveEndedEvent, OnWaveEnded);
             this.RegisterListener(EventID.OnEnemyDie, OnEnemyDie);
@@ -130,13 +130,7 @@ public sealed class MapController : Component
 
     void StackWaves()
     {
-        var index = GameMode.playMode switch
-        {
-            PlayMode.FightBoss => GameMode.indexBoss,
-            PlayMode.Challange => GameMode.indexChallange,
-            _ => GP_Setup.stageIndex,
-        };
-        var numbers = listWaves ?? Map_Get_Datas.GetListWaves(index);
+        var numbers = listWaves ?? Map_Get_Datas.GetListWaves(GP_Setup.stageIndex);
         Stockpile.LayFor(numbers);
         var layouts = WaveLayouts.Stack(numbers, WaveLayouts.CurrentFolder);
         for (var i = 0; i < numbers.Length; i++)
@@ -156,8 +150,8 @@ public sealed class MapController : Component
     void AddEndlessWave()
     {
         var number = listSpawnEndless[Math.Min(IndexWaveEndLess, listSpawnEndless.Length - 1)];
-        // The last layout of a versus run ends it; survival goes on for ever.
-        var isLast = GameMode.playMode == PlayMode.PVP && IndexWaveEndLess == listSpawnEndless.Length - 1;
+        // The last layout ends the run, or comes again for ever.
+        var isLast = RunKind.Current.CanBeWon && IndexWaveEndLess == listSpawnEndless.Length - 1;
         if (isLast)
             this.RemoveListener(EventID.WaveEndedEvent, OnWaveEnded);
         AddWave(number, WaveLayouts.Get(number), IndexWaveEndLess == 0, isLast);

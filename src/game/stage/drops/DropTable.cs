@@ -16,9 +16,7 @@ static class DropTable
     static readonly int[] late = [60, 1000, 40, 100, 12, 12, 12, 80, 20, 30];
 
     /// <summary>The weights of the running stage before anything is ruled out.</summary>
-    public static ReadOnlySpan<int> Weights => IsEndless ? endless : Stage_Datas.StageCurrent <= 4 ? early : late;
-
-    public static bool IsEndless => GameMode.playMode is PlayMode.Survival or PlayMode.PVP;
+    public static ReadOnlySpan<int> Weights => RunKind.Current.IsEndless ? endless : Stage_Datas.StageCurrent <= 4 ? early : late;
 
     /// <summary>Draws an index by weight; -1 when nothing is left to draw.</summary>
     public static int Pick(ReadOnlySpan<int> weights)

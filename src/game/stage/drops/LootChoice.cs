@@ -39,7 +39,7 @@ sealed class LootChoice
     public int? Choose(SceneObject enemy, int id, float luck)
     {
         var record = GP_Datas.Instance;
-        if (!DropTable.IsEndless && (record.countAllEnemies - record.spawnCount <= 5 ? id != 0 : id > EnemyIds.Bosses))
+        if (!RunKind.Current.IsEndless && (record.countAllEnemies - record.spawnCount <= 5 ? id != 0 : id > EnemyIds.Bosses))
             return null;
         if (Time.Reached(timeToDropFreeOverDrive) && Tech_Datas.HasOverdrive && GP_Datas.countOverdrive < MostCharges)
         {
@@ -63,7 +63,7 @@ sealed class LootChoice
 
     static float ItemRate()
     {
-        if (DropTable.IsEndless)
+        if (RunKind.Current.IsEndless)
             return 40;
         var rate = GameMode.playMode != PlayMode.Normal ? 14 : Stage_Datas.StageCurrent < 4 ? 35 : 30;
         return rate * (1 + Player_Get_Datas.abi23AddItemRate * GP_Datas.GetNumberAbility(RunAbility.TreasureHunt));
@@ -73,7 +73,7 @@ sealed class LootChoice
     int? SetWeights(GP_Datas record)
     {
         DropTable.Weights.CopyTo(weights);
-        var endless = DropTable.IsEndless;
+        var endless = RunKind.Current.IsEndless;
         var stage = GP_Setup.stageIndex;
 
         Keep(DropTable.Overdrive, Time.Reached(timeMinOverdrive) && countItemOverdrive < (stage < 10 ? 2 : 1) && Tech_Datas.HasOverdrive

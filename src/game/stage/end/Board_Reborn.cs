@@ -22,12 +22,12 @@ public sealed partial class Board_Reborn : Board
         var taken = GP_Datas.countReborn;
         if (GameMode.IsActiveChallangeMissions(0) || GP_Datas.maxCountReborn != -1 && taken >= GP_Datas.maxCountReborn)
             return false;
-        return taken == 0 && GameMode.playMode != PlayMode.PVP
+        return taken == 0 && RunKind.Current.HasFreeContinue
             || IsHasRebornByVideoAds() || GameDatas.Gems >= Player_Get_Datas.GetCostReborn(taken + 1);
     }
 
     /// <summary>Whether the second continue comes without the full price.</summary>
-    public static bool IsHasRebornByVideoAds() => GameMode.playMode != PlayMode.PVP && GP_Datas.countReborn <= 1 && Exists(VideoAds.instance);
+    public static bool IsHasRebornByVideoAds() => RunKind.Current.HasFreeContinue && GP_Datas.countReborn <= 1 && Exists(VideoAds.instance);
 
     public override void OpenBoard()
     {
@@ -43,7 +43,7 @@ public sealed partial class Board_Reborn : Board
         addPA.SetActive(Tech_Datas.HasOverdrive);
 
         // In versus the first one too is offered only to those who could pay for it.
-        if (GameMode.playMode == PlayMode.PVP && count == 1)
+        if (!RunKind.Current.HasFreeContinue && count == 1)
             textInfo.SetText("txt_reborn_versus", Player_Get_Datas.GetCostReborn(count));
         else
             textInfo.SetText("txt_reborn_info");

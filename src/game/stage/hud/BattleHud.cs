@@ -97,7 +97,7 @@ static class BattleHud
     static void AddTop(SceneObject hud, GP_Display display, GP_UI keys)
     {
         var top = display.top = hud.Edge(Anchor.Top).Group(0, Hidden, "Top");
-        var bottom = DropTable.IsEndless ? PlateBottomWithoutRoad : PlateBottom;
+        var bottom = RunKind.Current.IsEndless ? PlateBottomWithoutRoad : PlateBottom;
         top.Sliced(0, (PlateTop + bottom) / 2, 2 * UIObjectAnchors.haftOfW, PlateTop - bottom, "ui/hud-plate");
         display.parentHp = top.Part<HealthBar>(-3.4f, 9.2f);
         display.parentPointLv = top.Part<PowerPips>(-4.52f, 8.76f);

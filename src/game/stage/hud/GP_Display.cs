@@ -65,7 +65,7 @@ public sealed class GP_Display : Component
         this.RegisterListener(EventID.AddCoin, _ => moneyAnim.Refresh());
 
         moneyAnim.SetActive(GameMode.playMode == PlayMode.Normal);
-        countRoad.SetActive(!DropTable.IsEndless);
+        countRoad.SetActive(!RunKind.Current.IsEndless);
         killCountObject.Begin();
         if (GameMode.playMode != PlayMode.Challange)
             return;
@@ -86,7 +86,7 @@ public sealed class GP_Display : Component
         Button(SkillColumn.Talent).Icon = TalentKinds.IconOf(Board_Talents.GetTalentIndex);
         StartRoutine(SlideDown(laterWave));
 
-        killCountObject.SetActive(GameMode.playMode is PlayMode.Normal or PlayMode.Survival or PlayMode.PVP);
+        killCountObject.SetActive(RunKind.Current.Counter != null);
         supplyCountObj.SetActive(GameMode.playMode == PlayMode.Challange && GameMode.indexChallange == 1);
         lightParent.SetActive(GameMode.playMode == PlayMode.Challange && GameMode.indexChallange == 2);
         flyIns.SetCardBox();
@@ -94,7 +94,7 @@ public sealed class GP_Display : Component
         moneyAnim.Refresh();
         if (GameMode.playMode != PlayMode.FightBoss)
             return;
-        textWave.Text = $"<color=#D9334B>{LanguageManager.GetText(RunName.KeyOf(PlayMode.FightBoss))}</color>\n<size=7>{RunName.Wave}</size>";
+        textWave.Text = $"<color=#D9334B>{LanguageManager.GetText(RunKind.Current.Name())}</color>\n<size=7>{RunName.Wave}</size>";
         textWaveCount.Text = RunName.Wave;
         animTextWave.SetActive(true);
         animTextWave.Trigger("Slide");

@@ -26,7 +26,7 @@ public sealed class KillCounter : Widget
         maxCount = Stage_Get_Datas.GetCountEnemies(GP_Setup.stageIndex);
         maxKill = (int)(Player_Get_Datas.GetKillPercentMissionComplete(Stage_Datas.ModeCurrent)[2] * maxCount);
         textCountKill.Set($"{(IsCampaign ? maxKill : 0)}");
-        textWord.SetText(IsCampaign ? "txt_hud_togo" : GameMode.playMode == PlayMode.PVP ? "txt_hud_score" : "txt_hud_kills");
+        textWord.SetText(RunKind.Current.Counter ?? "");
         foreach (var star in stars)
             star.SetActive(IsCampaign);
         if (!IsCampaign)

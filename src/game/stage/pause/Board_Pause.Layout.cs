@@ -30,8 +30,8 @@ public sealed partial class Board_Pause
     static string TitleOfRun() => GameMode.playMode switch
     {
         PlayMode.Normal => RunName.OfStage(GP_Setup.stageIndex, Stage_Datas.ModeCurrent, " <color=#FFCF33FF>", "</color>"),
-        PlayMode.FightBoss => $"<color=#D9334B>{LanguageManager.GetText(RunName.KeyOf(PlayMode.FightBoss))}</color> [{RunName.Wave}]",
-        var mode => RunName.KeyOf(mode),
+        PlayMode.FightBoss => $"<color=#D9334B>{LanguageManager.GetText(RunKind.Current.Name())}</color> [{RunName.Wave}]",
+        _ => RunKind.Current.Name(),
     };
 
     /// <summary>The three missions of the stage; gives the height that they take.</summary>

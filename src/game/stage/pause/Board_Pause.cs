@@ -57,12 +57,12 @@ public sealed partial class Board_Pause : Board
     public override void Escape() => OnPressedButtonResume();
 
     public void OnPressedButtonResume() => Quit(Resume);
-    public void OnPressedButtonRestart() => Ask(() => Leave(BoardID.BoardFightBoss, BoardID.BoardStage));
-    public void OnPressedButtonBackToHome() => Ask(() => Leave(BoardID.BoardSelectBoss, BoardID.BoardMaps));
+    public void OnPressedButtonRestart() => Ask(() => Leave(RunKind.Current.Lobby));
+    public void OnPressedButtonBackToHome() => Ask(() => Leave(RunKind.Current.Before));
     public void OnPressedButtonExitPVP() => Ask(() =>
     {
         PVPManager.LeaveRoom();
-        Leave(BoardID.BoardHome, BoardID.BoardHome);
+        Leave(RunKind.Current.Lobby);
     });
 
     void Quit(Action action)
@@ -85,17 +85,12 @@ public sealed partial class Board_Pause : Board
         AudioManager.Pause = false;
     }
 
-    /// <summary>Goes to the screen on which the run was prepared, or to the one before it. The battle stands still until it is gone.</summary>
-    static void Leave(BoardID afterFight, BoardID otherwise)
+    // The battle stands still until it is gone.
+    static void Leave(BoardID board)
     {
         if (GameMode.playMode == PlayMode.FightBoss)
             GameMode.waveIndex = 0;
-        Home_Loader.defaultBoard = GameMode.playMode switch
-        {
-            PlayMode.FightBoss => afterFight,
-            PlayMode.Challange => BoardID.BoardChallange,
-            _ => otherwise,
-        };
+        Home_Loader.defaultBoard = board;
         LoadingManager.FadeToScene(LoadingManager.Scene.Home, 2);
     }
 

@@ -8,7 +8,6 @@ public sealed class GP_Spawner : Component
 {
     const string Maps = "Datas/Maps/", FirstTerrain = Maps + "Terrains/Map-0000";
     const int EmpOrb = 90038, Escort = 90039, FallingLaser = 90042;
-    const int ChallengeMaps = 10;
 
     /// <summary>Below the ship, above the enemies.</summary>
     const float EscortDepth = 6;
@@ -25,13 +24,7 @@ public sealed class GP_Spawner : Component
     {
         if (parentMaps.ChildCount > 0)
             return;
-        var path = Maps + GameMode.playMode switch
-        {
-            PlayMode.Normal => $"Terrains/Map-{GP_Setup.stageIndex:0000}",
-            PlayMode.FightBoss => $"Map_FightBosses/Map-{GameMode.indexBoss:0000}",
-            PlayMode.Challange => $"Map_Challange/Map-{Chance.Range(0, ChallengeMaps):0000}",
-            _ => "Terrains/Map-0000",
-        };
+        var path = Maps + RunKind.Current.Map();
         if (!Templates.Has(path))
         {
             Log.Warning($"There is no map {path}; the first one takes its place");

@@ -36,7 +36,7 @@ public sealed partial class Board_Begin : Widget
         SetUpTalents();
         textStage.SetText(Title());
         var isCampaign = GameMode.playMode == PlayMode.Normal;
-        var hasPicker = isCampaign ? Stage_Datas.StageTarget >= stageUnlockAbilities : GameMode.playMode is PlayMode.FightBoss or PlayMode.Challange;
+        var hasPicker = RunKind.Current.OffersAbilities && (!isCampaign || Stage_Datas.StageTarget >= stageUnlockAbilities);
         tutObject.SetActive(isCampaign && !hasPicker);
         parentSelectAbility.SetActive(hasPicker);
         parentSaveAbilities.SetActive(GameMode.playMode == PlayMode.FightBoss);
@@ -74,7 +74,7 @@ public sealed partial class Board_Begin : Widget
     {
         PlayMode.Normal => RunName.OfStage(GP_Setup.stageIndex, GP_Setup.stageMode, "\n<size=6>", "</size>"),
         PlayMode.FightBoss => "",
-        var mode => RunName.KeyOf(mode),
+        _ => RunKind.Current.Name(),
     };
 
     IEnumerable<Wait> BringShip()
