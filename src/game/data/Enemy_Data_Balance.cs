@@ -31,7 +31,7 @@ public static class Enemy_Data_Balance
                 return 250;
             case 0:
                 var coins = Chance.Range(20, 50);
-                var less = GameMode.playMode == PlayMode.Normal && Stage_Datas.StageCurrent == 59
+                var less = GameMode.IsCampaign && Stage_Datas.StageCurrent == 59
                     || GameMode.playMode == PlayMode.FightBoss && GameMode.indexBoss == 5;
                 return less ? (int)(coins * 0.6f) : coins;
             default:

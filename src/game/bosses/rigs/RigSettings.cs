@@ -20,7 +20,7 @@ sealed class RigSettings
         Take(rig, "values");
         if (GameMode.playMode == PlayMode.FightBoss)
             Take(rig, "fight");
-        else if (GameMode.playMode == PlayMode.Normal && GP_Setup.stageIndex >= FirstLateStage)
+        else if (GameMode.IsCampaign && GP_Setup.stageIndex >= FirstLateStage)
             Take(rig, "late");
     }
 

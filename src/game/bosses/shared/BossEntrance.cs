@@ -80,7 +80,7 @@ public abstract class BossEntrance : Enemy_Appear
             Boss_MusicAction.CallSound();
         else
             AudioManager.PlayMusic(Track, false, true);
-        if (GameMode.playMode == PlayMode.Normal && GP_Setup.stageIndex == HintStage && Exists(GP_Tutorials.instance))
+        if (GameMode.IsCampaign && GP_Setup.stageIndex == HintStage && Exists(GP_Tutorials.instance))
             GP_Tutorials.instance!.StartTutTimeScale();
         OnAppeared();
     }

@@ -83,7 +83,7 @@ public sealed partial class Board_Endgame
         textHeaderVic.Object.Parent!.SetActive(run.Victory);
         textHeaderDef.Object.Parent!.SetActive(!run.Victory);
         for (var mode = 0; mode < wingObjs.Length; mode++)
-            wingObjs[mode].SetActive(IsCampaign && run.Victory && mode == run.Mode);
+            wingObjs[mode].SetActive(GameMode.IsCampaign && run.Victory && mode == run.Mode);
         effectVictory.SetActive(run.Victory);
         effectDefeat.SetActive(!run.Victory);
         textStage.SetText(RunKind.Current.Name());
@@ -94,8 +94,8 @@ public sealed partial class Board_Endgame
     /// <summary>During the opening only the way on is there, and a hand points at it.</summary>
     void ShowButtons()
     {
-        var isLesson = IsCampaign && run.Lesson <= LessonStep.SecondStage;
-        var canUpgrade = !run.Victory && !isLesson && (!IsCampaign || run.Stage >= UpgradeFromStage || run.Mode > 0);
+        var isLesson = GameMode.IsCampaign && run.Lesson <= LessonStep.SecondStage;
+        var canUpgrade = !run.Victory && !isLesson && (!GameMode.IsCampaign || run.Stage >= UpgradeFromStage || run.Mode > 0);
         btnContinue.SetActive(run.Victory);
         btnTryAgain.SetActive(!run.Victory);
         btnReplay.SetActive(run.Victory && !isLesson);
@@ -120,7 +120,7 @@ public sealed partial class Board_Endgame
             box.onOpened = opened => Arrive(gift.Index, gift.Amount, opened.Object);
             listGifts.Add(box);
         }
-        var mostRows = run.PlayMode is PlayMode.FightBoss or PlayMode.Survival && !tipDefeat.ActiveSelf ? MostRows : UsualRows;
+        var mostRows = GameMode.playMode is PlayMode.FightBoss or PlayMode.Survival && !tipDefeat.ActiveSelf ? MostRows : UsualRows;
         giftRows.maxColumnCount = Math.Max(giftRows.maxColumnCount, (listGifts.Count + mostRows - 1) / mostRows);
         var rows = (listGifts.Count - 1) / giftRows.maxColumnCount + 1;
         if (rows == 1)
@@ -144,7 +144,7 @@ public sealed partial class Board_Endgame
     void ShowPaid()
     {
         textPaid.SetText("txt_results_paid", $"<sprite=0> {coinsToCome}");
-        textBonusInfo.SetText(IsCampaign && run.Coins > 0 ? "txt_results_premium" : "txt_results_click");
+        textBonusInfo.SetText(GameMode.IsCampaign && run.Coins > 0 ? "txt_results_premium" : "txt_results_click");
     }
 
     void ShowCoins(int number) =>

@@ -61,19 +61,19 @@ public sealed partial class Board_Endgame
 
     void ShowSubject()
     {
-        parentMissions.SetActive(IsCampaign && run.Victory);
+        parentMissions.SetActive(GameMode.IsCampaign && run.Victory);
         // A run that can only end so shows its kills instead.
         tipDefeat.SetActive(!run.Victory && RunKind.Current.CanBeWon);
-        wreck.SetActive(IsCampaign);
-        var handicaps = run.PlayMode == PlayMode.Challange ? ShowHandicaps() : 0;
-        emblem.SetActive(!IsCampaign && handicaps == 0);
-        emblemPicture.Show(run.PlayMode == PlayMode.Challange ? "icons/challenges/" + GameMode.indexChallange : "icons/modes/" + (int)run.PlayMode);
+        wreck.SetActive(GameMode.IsCampaign);
+        var handicaps = GameMode.playMode == PlayMode.Challange ? ShowHandicaps() : 0;
+        emblem.SetActive(!GameMode.IsCampaign && handicaps == 0);
+        emblemPicture.Show(GameMode.playMode == PlayMode.Challange ? "icons/challenges/" + GameMode.indexChallange : "icons/modes/" + (int)GameMode.playMode);
         emblemPicture.Grey = tipDefeat.ActiveSelf ? 1 : 0;
-        if (run.PlayMode == PlayMode.FightBoss)
+        if (GameMode.playMode == PlayMode.FightBoss)
             ShowBoss();
-        else if (run.PlayMode == PlayMode.Survival)
+        else if (GameMode.playMode == PlayMode.Survival)
             ShowKills();
-        else if (IsCampaign && run is { Victory: true, Stage: Stage_Datas.MAX_STAGE_INDEX })
+        else if (GameMode.IsCampaign && run is { Victory: true, Stage: Stage_Datas.MAX_STAGE_INDEX })
             ShowCampaignWon();
         if (run is { Victory: true, Challenge: { } challenge })
             ShowChallengeRewards(challenge);

@@ -21,8 +21,6 @@ public sealed partial class Board_Endgame : Board
     /// <summary>What is in the wallet already but has not been seen to arrive.</summary>
     int coinsToCome, gemsToCome, starsToCome;
 
-    bool IsCampaign => run.PlayMode == PlayMode.Normal;
-
     // Saved with the profile; no rule asks for it, so boss fights pay every time.
     public static bool IsCollectFightBossRewards(int boss) => false;
     public static void CollectFightBossRewards(int boss) => Store.Set("IsCollectFightBossRewards" + boss, 1);
@@ -42,7 +40,7 @@ public sealed partial class Board_Endgame : Board
         ShowButtons();
         FillGifts();
         StartRoutine(CountCoins());
-        if (IsCampaign && run.Victory)
+        if (GameMode.IsCampaign && run.Victory)
         {
             StartRoutine(ShowMissions());
             StartRoutine(ShowStars());

@@ -26,11 +26,11 @@ static class ResultsRoute
             ChooseNextStage();
 
         // After the third stage a hand at home shows the way to the lab.
-        if (run is { Victory: true, PlayMode: PlayMode.Normal, Stage: LessonStage } && GP_Tutorials.IndexTutorial == LessonStep.BuyPoint)
+        if (GameMode.IsCampaign && run is { Victory: true, Stage: LessonStage } && GP_Tutorials.IndexTutorial == LessonStep.BuyPoint)
             return Home(BoardID.BoardHome);
 
         // The second lesson begins at once.
-        if (!run.Victory || run.PlayMode != PlayMode.Normal || run.Lesson != LessonStep.FirstStage)
+        if (!run.Victory || !GameMode.IsCampaign || run.Lesson != LessonStep.FirstStage)
             return scene;
         Opening.GiveDrone();
         return LoadingManager.Scene.Loading;

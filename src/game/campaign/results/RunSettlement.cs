@@ -18,7 +18,6 @@ public sealed class RunSettlement
     const int StarsForWingCoins = 24;
 
     public readonly bool Victory = Board_Endgame.victory;
-    public readonly PlayMode PlayMode = GameMode.playMode;
     public readonly int Stage = Board_Endgame.stageIndex, Mode = Board_Endgame.stageMode;
     public readonly int Coins = Math.Max(Board_Endgame.coinRewarded, 0);
 
@@ -47,19 +46,18 @@ public sealed class RunSettlement
 
     void Apply()
     {
-        var campaign = PlayMode == PlayMode.Normal;
         Board_BattlePass.TotalKillsCount += Board_Endgame.killCount;
 
-        if (PlayMode == PlayMode.FightBoss && Victory)
+        if (GameMode.playMode == PlayMode.FightBoss && Victory)
             AddBossRewards();
-        if (PlayMode == PlayMode.Challange)
+        if (GameMode.playMode == PlayMode.Challange)
             Challenge = ChallengeOutcome.Settle(Victory);
         AddCoins();
         if (Board_Endgame.droneExpRewarded > 0)
             Add(new Reward(Granting.DroneExp, Board_Endgame.droneExpRewarded));
         DrawCards();
 
-        if (!campaign)
+        if (!GameMode.IsCampaign)
             return;
         Board_Begin.countDefeat = Victory ? 0 : Board_Begin.countDefeat + 1;
         AddStars();
@@ -106,7 +104,7 @@ public sealed class RunSettlement
             Add(new Reward(Granting.Coins, BonusOfItem * Coins, Tag: LanguageManager.GetText("txt_bonustimes", 2)));
         if (GameDatas.PlayerVipLevel > VipOfBonus)
             Add(new Reward(Granting.Coins, BonusOfVip * Coins, Tag: "X2Vip"));
-        if (PlayMode == PlayMode.Normal)
+        if (GameMode.IsCampaign)
             Add(new Reward(Granting.Coins, BonusOfStage * Coins, Tag: LanguageManager.GetText("txt_premium", 3)));
     }
 

@@ -16,6 +16,9 @@ public static class GameMode
     /// </summary>
     public static readonly bool[] listChallangeMissionActived = new bool[5];
 
+    /// <summary>Whether it is flown on a stage, with its missions and lessons.</summary>
+    public static bool IsCampaign => playMode == PlayMode.Normal;
+
     /// <summary>Whether the run goes on from an earlier wave of a boss fight, with what the ship had at its end.</summary>
     public static bool IsLaterBossWave => playMode == PlayMode.FightBoss && waveIndex > 0;
 

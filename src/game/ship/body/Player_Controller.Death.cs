@@ -120,7 +120,7 @@ public sealed partial class Player_Controller
     // Stages with a boss at their end, and the very first one.
     static bool IsBeforeBoss =>
         GameMode.playMode == PlayMode.FightBoss
-        || GameMode.playMode == PlayMode.Normal && (GP_Setup.stageIndex == 0 || (GP_Setup.stageIndex + 1) % 5 == 0);
+        || GameMode.IsCampaign && (GP_Setup.stageIndex == 0 || (GP_Setup.stageIndex + 1) % 5 == 0);
 
     void CallGuard()
     {

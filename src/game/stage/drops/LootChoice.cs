@@ -65,7 +65,7 @@ sealed class LootChoice
     {
         if (RunKind.Current.IsEndless)
             return 40;
-        var rate = GameMode.playMode != PlayMode.Normal ? 14 : Stage_Datas.StageCurrent < 4 ? 35 : 30;
+        var rate = !GameMode.IsCampaign ? 14 : Stage_Datas.StageCurrent < 4 ? 35 : 30;
         return rate * (1 + Player_Get_Datas.abi23AddItemRate * GP_Datas.GetNumberAbility(RunAbility.TreasureHunt));
     }
 

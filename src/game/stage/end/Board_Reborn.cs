@@ -96,7 +96,7 @@ public sealed partial class Board_Reborn : Board
         else
         {
             GameDatas.Gems -= price;
-            if (GameMode.playMode == PlayMode.Normal)
+            if (GameMode.IsCampaign)
                 FBLogEvents.LogEventContinueByGems(GP_Setup.stageIndex, GP_Setup.stageMode);
         }
         if (Tech_Datas.HasOverdrive)

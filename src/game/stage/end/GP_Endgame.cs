@@ -176,7 +176,7 @@ public sealed class GP_Endgame : Component
         decided = null;
 
         // The next stage opens even if too few enemies were shot down.
-        if (GameMode.playMode == PlayMode.Normal && GP_Setup.stageIndex == Stage_Datas.StageTarget
+        if (GameMode.IsCampaign && GP_Setup.stageIndex == Stage_Datas.StageTarget
             && Stage_Datas.StageTarget < ZoneGates.StageOf(Stage_Datas.ZoneUnlocked))
             Stage_Datas.StageTarget++;
         Board_Home.VictoryCount = victory ? Board_Home.VictoryCount + 1 : 0;

@@ -64,7 +64,7 @@ public sealed class GP_Display : Component
         this.RegisterListener(EventID.OnSpeedBoost, seconds => speedBoostUI.Action((float)seconds!));
         this.RegisterListener(EventID.AddCoin, _ => moneyAnim.Refresh());
 
-        moneyAnim.SetActive(GameMode.playMode == PlayMode.Normal);
+        moneyAnim.SetActive(GameMode.IsCampaign);
         countRoad.SetActive(!RunKind.Current.IsEndless);
         killCountObject.Begin();
         if (GameMode.playMode != PlayMode.Challange)

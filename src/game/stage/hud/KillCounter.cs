@@ -18,18 +18,16 @@ public sealed class KillCounter : Widget
     int maxCount, maxKill;
     bool missionDone;
 
-    static bool IsCampaign => GameMode.playMode == PlayMode.Normal;
-
     /// <summary>Begins to count; the display appears when the run starts.</summary>
     public void Begin()
     {
         maxCount = Stage_Get_Datas.GetCountEnemies(GP_Setup.stageIndex);
         maxKill = (int)(Player_Get_Datas.GetKillPercentMissionComplete(Stage_Datas.ModeCurrent)[2] * maxCount);
-        textCountKill.Set($"{(IsCampaign ? maxKill : 0)}");
+        textCountKill.Set($"{(GameMode.IsCampaign ? maxKill : 0)}");
         textWord.SetText(RunKind.Current.Counter ?? "");
         foreach (var star in stars)
-            star.SetActive(IsCampaign);
-        if (!IsCampaign)
+            star.SetActive(GameMode.IsCampaign);
+        if (!GameMode.IsCampaign)
             (animTextCountKill.Scale, animTextCountKill.LocalPosition) = (new Vector2(AloneScale), new Vector3(0, 0.24f, 0));
         GP_Datas.Instance.eventKillEnemy += OnKill;
     }
@@ -44,13 +42,13 @@ public sealed class KillCounter : Widget
         }
         animTextCountKill = Object.Jumping(0, 0, out var body);
         textCountKill = body.Number(-0.06f, 0, "0", 3, align: Align.Right);
-        body.Icon(-0.72f, 0, "menu/target", 0.3f).SetActive(IsCampaign);
+        body.Icon(-0.72f, 0, "menu/target", 0.3f).SetActive(GameMode.IsCampaign);
         textWord = body.Caption(0.04f, 0, "", 2.5f, 1.7f, Align.Left);
     }
 
     void OnKill(int killCount)
     {
-        if (!IsCampaign)
+        if (!GameMode.IsCampaign)
         {
             textCountKill.Set($"{(GameMode.playMode == PlayMode.PVP ? GP_Datas.pvpScores : killCount)}");
             animTextCountKill.Trigger("Pop");

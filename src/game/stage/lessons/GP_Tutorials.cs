@@ -75,14 +75,13 @@ public sealed partial class GP_Tutorials : Widget
     {
         this.through = through;
         display.btnPause?.SetActive(true);
-        var campaign = GameMode.playMode == PlayMode.Normal;
-        if (campaign && GP_Setup.stageIndex == 0 && IndexTutorial == LessonStep.FirstStage)
+        if (GameMode.IsCampaign && GP_Setup.stageIndex == 0 && IndexTutorial == LessonStep.FirstStage)
         {
             through(StepCode.Play);
             StartRoutine(FirstRun());
             return;
         }
-        if (campaign && GP_Setup.stageIndex == 1 && IndexTutorial == LessonStep.SecondStage)
+        if (GameMode.IsCampaign && GP_Setup.stageIndex == 1 && IndexTutorial == LessonStep.SecondStage)
         {
             through(StepCode.Play);
             through(StepCode.ShowButtons);

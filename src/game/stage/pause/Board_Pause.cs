@@ -37,7 +37,7 @@ public sealed partial class Board_Pause : Board
         settings.Refresh();
         sliderGameSpeed.Show(SpeedIndex);
         ShowSpeed();
-        if (GameMode.playMode == PlayMode.Normal)
+        if (GameMode.IsCampaign)
             ShowMissions();
     }
 

@@ -61,7 +61,7 @@ public sealed partial class Board_Begin
     }
 
     static bool fixedForSpecialStage() =>
-        GameMode.playMode == PlayMode.Normal
+        GameMode.IsCampaign
         && (GP_Setup.stageMode != 0 || GP_Setup.stageIndex > LastPlainStage || listStageFixed.Contains(GP_Setup.stageIndex));
 
     static int[] GetListRare()

@@ -28,7 +28,7 @@ public sealed partial class Board_Begin
     {
         parentTopUi = Object.Group(0, 0, "Top");
         // A new player's first screen is this one, so it bears the name of the game.
-        var isFirst = GameMode.playMode == PlayMode.Normal && GP_Tutorials.IndexTutorial == LessonStep.FirstStage;
+        var isFirst = GameMode.IsCampaign && GP_Tutorials.IndexTutorial == LessonStep.FirstStage;
         var top = parentTopUi.Edge(Anchor.Top);
         if (isFirst)
             top.Picture(0, 6.6f, "ui/logo", 9.4f);

@@ -54,7 +54,7 @@ public sealed partial class Board_Begin
     /// <summary>Whether the start has to wait for a look at the picker; the button asks for it then.</summary>
     bool SendsToTalents()
     {
-        if (GameMode.playMode != PlayMode.Normal || abilityIndex != Nothing || !MustSeeTalents || GP_Setup.stageIndex < stageUnlockTalents)
+        if (!GameMode.IsCampaign || abilityIndex != Nothing || !MustSeeTalents || GP_Setup.stageIndex < stageUnlockTalents)
             return false;
         Board_Talents.WasOpened.Set(false);
         parentOpenTalents.focusTalent.SetActive(true);

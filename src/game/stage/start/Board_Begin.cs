@@ -35,7 +35,7 @@ public sealed partial class Board_Begin : Widget
         movePlayer = StartRoutine(BringShip());
         SetUpTalents();
         textStage.SetText(Title());
-        var isCampaign = GameMode.playMode == PlayMode.Normal;
+        var isCampaign = GameMode.IsCampaign;
         var hasPicker = RunKind.Current.OffersAbilities && (!isCampaign || Stage_Datas.StageTarget >= stageUnlockAbilities);
         tutObject.SetActive(isCampaign && !hasPicker);
         parentSelectAbility.SetActive(hasPicker);
@@ -106,7 +106,7 @@ public sealed partial class Board_Begin : Widget
     IEnumerable<Wait> ShowStart()
     {
         buttons.SetActive(true);
-        if (GameMode.playMode == PlayMode.Normal && SkipTutorial.IsOffered)
+        if (GameMode.IsCampaign && SkipTutorial.IsOffered)
             Object.Part<SkipTutorial>(0, 0).btnObject.Object.SetParent(buttons, keepWorld: false);
         for (var frame = 1; frame <= AppearFrames && !isTalentOpening; frame++)
         {
