@@ -12,9 +12,9 @@ public class InputTests
     }
 
     [Fact]
-    public void A_script_keeps_its_finger_down_after_its_last_line()
+    public void A_script_keeps_its_finger_and_keys_down_after_its_last_line()
     {
-        var host = new Host(new HostOptions { InputScript = ["3 down 0 0", "4 move 2 0 10", "5 hold Q"] });
+        var host = new Host(new HostOptions { InputScript = ["3 down 0 0", "4 move 2 0 10", "5 hold Q", "5 hold 1"] });
         host.Frame();
         host.Frame();
         Assert.False(Input.PointerHeld);
@@ -22,7 +22,7 @@ public class InputTests
         Assert.True(Input.PointerDown);
         for (var i = 0; i < 30; i++)
             host.Frame();
-        Assert.True(Input.PointerHeld && Input.Held(Key.Q));
+        Assert.True(Input.PointerHeld && Input.Held(Key.Q) && Input.Held(Key.D1));
         Assert.Equal(Screen.Width / 2f + 2 * Screen.Height / 19.2f, Input.Pointer.X, 1);
     }
 

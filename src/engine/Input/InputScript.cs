@@ -142,7 +142,9 @@ public sealed class InputScript
                     return null;
                 return new Line(frame, what, "", x, y, length);
             case "key" or "hold" or "release":
-                return parts.Length == 3 && Enum.TryParse<Key>(parts[2], true, out var key) ? new Line(frame, what, key.ToString(), 0, 0, 0) : null;
+                // A bare digit would be read as a place in the list of keys.
+                var name = char.IsAsciiDigit(parts[^1][0]) ? "D" + parts[^1] : parts[^1];
+                return parts.Length == 3 && Enum.TryParse<Key>(name, true, out var key) ? new Line(frame, what, key.ToString(), 0, 0, 0) : null;
             case "type":
                 return new Line(frame, what, line[(line.IndexOf("type", StringComparison.Ordinal) + 4)..].Trim(), 0, 0, 0);
             case "wheel":
