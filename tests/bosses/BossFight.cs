@@ -6,7 +6,7 @@ namespace Quorvane.Tests.Bosses;
 /// <summary>Base of the tests of one boss: it has just been released on an empty field.</summary>
 public abstract class BossFight<TDirector> where TDirector : Component
 {
-    private protected readonly Field field = new();
+    private protected readonly Battlefield field = new();
     protected readonly SceneObject boss;
     protected readonly TDirector director;
 

@@ -25,7 +25,7 @@ public class BossTests
     [MemberData(nameof(Ids))]
     public void A_boss_is_worn_down_part_by_part_pays_once_and_leaves_nothing_that_hurts(int id)
     {
-        var field = new Field();
+        var field = new Battlefield();
         var boss = field.Take(id);
         Assert.Equal(id, boss.Get<IPooling>()!.GetID());
         var told = new List<EventID>();
@@ -84,7 +84,7 @@ public class BossTests
     [InlineData(PlayMode.FightBoss, 0)]
     public void A_boss_that_comes_again_takes_the_values_for_that_run(PlayMode mode, int stage)
     {
-        var field = new Field();
+        var field = new Battlefield();
         var first = HitPoints();
         (GameMode.playMode, Stage_Datas.StageCurrent) = (mode, stage);
 
@@ -101,7 +101,7 @@ public class BossTests
     [InlineData(90027)]
     public void A_meteor_hurts_by_its_hazard_and_not_by_its_hit_points(int id)
     {
-        var meteor = new Field().Take(id);
+        var meteor = new Battlefield().Take(id);
         Assert.Equal(Tag.Boss, meteor.GetInChildren<Obj_Collider>(true)!.Object.Tag);
         Assert.InRange(meteor.GetInChildren<Boss6_Sword>(true)!.enterDamage, 100, 300);
     }

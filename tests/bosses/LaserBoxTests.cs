@@ -18,7 +18,7 @@ public class LaserBoxTests
     [InlineData(-10, 5, 1, 90, false)]
     public void A_laser_runs_down_from_its_muzzle_or_up_from_a_mirrored_one(float x, float y, float mirror, float angle, bool hurts)
     {
-        var field = new Field();
+        var field = new Battlefield();
         var target = new SceneObject("target") { Position = new Vector3(x, y, 0), Layer = Layer.Player };
         target.Add<BoxCollider>().Size = new Vector2(0.2f);
         var hurt = target.Add<Counter>();
@@ -43,7 +43,7 @@ public class LaserBoxTests
     [InlineData(true, 270, 270)]
     public void A_volley_leaves_each_barrel_along_it_or_all_the_same_way(bool fixedAngle, int first, int second)
     {
-        _ = new Field();
+        _ = new Battlefield();
         var gun = new SceneObject("gun").Add<BossLaser_Attack>();
         (gun.parentBarrels, gun.idBlt, gun.bltSpeed, gun.fixedAngle) = (gun.Object, 81001, 5, fixedAngle);
         new SceneObject("barrel", gun.Object).Angle = 150;

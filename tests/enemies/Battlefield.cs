@@ -1,6 +1,3 @@
-// The tests mean this one; the size of the field is Quorvane.Core.Field there.
-global using Field = Quorvane.Tests.Enemies.Field;
-
 using Quorvane.Core;
 using Quorvane.Enemies;
 using Quorvane.Stage;
@@ -8,14 +5,14 @@ using Quorvane.Stage;
 namespace Quorvane.Tests.Enemies;
 
 /// <summary>A battle without a stage around it: a pool, a run record, a ship that stands still, and layouts that come down.</summary>
-sealed class Field
+sealed class Battlefield
 {
     public readonly Host Host = new(new HostOptions { Setup = Game.Setup });
     public readonly GP_Datas Record;
     public readonly SceneObject Ship = new("ship") { Position = new Vector3(0, -6, 0), Layer = Layer.Player, Tag = Tag.Player };
     readonly SceneObject waves = new("waves");
 
-    public Field()
+    public Battlefield()
     {
         new SceneObject("pool").Add<PoolingManager>();
         for (var id = 70001; id <= 70011; id++)

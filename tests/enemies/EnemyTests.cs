@@ -9,7 +9,7 @@ public class EnemyTests
 {
     const int Dart = 30003;
 
-    readonly Field field = new();
+    readonly Battlefield field = new();
 
     static Trellmark Line(params Vector2[] places)
     {

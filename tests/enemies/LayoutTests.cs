@@ -14,7 +14,7 @@ public class LayoutTests
     [InlineData(true)]
     public void Every_layout_ends_and_leaves_nothing_behind(bool kills)
     {
-        var field = new Field();
+        var field = new Battlefield();
         var ended = 0;
         field.Record.RegisterListener(EventID.WaveEndedEvent, _ => ended++);
         var layouts = WaveLayouts.Known().ToList();

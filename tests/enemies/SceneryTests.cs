@@ -15,7 +15,7 @@ public class SceneryTests
     {
         foreach (var region in TerrainFileOf(world).Regions)
         {
-            var field = new Field();
+            var field = new Battlefield();
             var map = TerrainBuilder.Build(world, region.From, 0).Get<MapController>()!;
             (map.listWaves, map.multipleSpeed) = ([], 30);
             field.Frame();
@@ -41,7 +41,7 @@ public class SceneryTests
 
     static TerrainFile TerrainFileOf(int world)
     {
-        _ = new Field();
+        _ = new Battlefield();
         return TerrainFile.Read(world)!;
     }
 

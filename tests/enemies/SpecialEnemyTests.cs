@@ -20,7 +20,7 @@ public class SpecialEnemyTests
         public void Destroyed() { }
     }
 
-    readonly Field field = new();
+    readonly Battlefield field = new();
     readonly Hull hull;
 
     public SpecialEnemyTests()

@@ -94,7 +94,7 @@ public class SpeedTests
     [Fact]
     public void A_supply_opens_after_the_same_time() => Compare([38002], (id, pace) =>
     {
-        var field = new Field();
+        var field = new Battlefield();
         var isOpen = false;
         field.Record.RegisterListener(EventID.GetSupply, _ => isOpen = true);
         field.Ship.Position = new Vector3(0, 4, 0);
@@ -146,9 +146,9 @@ public class SpeedTests
         }
     }
 
-    static (Field Field, T Boss) Release<T>(int id, float pace) where T : Component
+    static (Battlefield Field, T Boss) Release<T>(int id, float pace) where T : Component
     {
-        var field = new Field();
+        var field = new Battlefield();
         var boss = field.Take(id);
         boss.Position = new Vector3(0, 5.4f, 7);
         boss.SetActive(true);

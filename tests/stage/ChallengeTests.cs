@@ -19,7 +19,7 @@ public class ChallengeTests
     [InlineData(1, false)]
     public void A_supply_opens_once_for_the_ship_that_stays(float away, bool opens)
     {
-        var field = new Field();
+        var field = new Battlefield();
         var (supplies, gone) = (0, 0);
         field.Record.RegisterListener(EventID.GetSupply, _ => supplies++);
         field.Record.RegisterListener(EventID.OnPoolEnemy, _ => gone++);
@@ -46,7 +46,7 @@ public class ChallengeTests
     [InlineData(36001, false, false)]
     public void The_escort_is_hurt_by_what_runs_into_it(int rammer, bool rammerDies, bool escortDies)
     {
-        var field = new Field();
+        var field = new Battlefield();
         (GameMode.playMode, GameMode.indexChallange) = (PlayMode.Challange, 0);
         Board_Challange.SetChallangeLevel(0, 5);
         var lost = 0;

@@ -10,7 +10,7 @@ public class SkyMeterTests
     [Fact]
     public void An_empty_sky_counts_once_another_enemy_comes_and_two_enemies_are_thin()
     {
-        var field = new Field();
+        var field = new Battlefield();
         new SceneObject("meter").Add<SkyMeter>();
         var rocks = new List<SceneObject>();
         Show(0, 3);

@@ -173,7 +173,7 @@ static class EnemyExtras
 
     public static void Blades(EnemyParts enemy)
     {
-        // They stand still at first, so that one sees where they will reach.
+        // They turn slowly at first, so that one sees where they will reach.
         var start = enemy.Body.Add<Enemy_Rotate>();
         (start.rotateScript, start.speed) = (enemy.Body.Add<Rotate>(), 80);
         start.rotateScript.speedRotate = 25;

@@ -8,7 +8,6 @@ namespace Quorvane.Hangar;
 [Board(BoardID.BoardPlayers)]
 public sealed partial class Board_Players : FleetBoard
 {
-
     /// <summary>How good each ship is, of five stars; 0: nobody has judged it yet.</summary>
     static readonly float[] stars = [2, 3, 3.5f, 4.5f, 4.5f, 0, 4.5f, 4.5f, 5, 5, 0, 0, 0];
 
