@@ -80,7 +80,7 @@ public class EnemyTests
         {
             var enemy = field.Take(kind.Id).Get<Enemy_Sub>()!;
             enemy.SetPosition(new Vector3(0, 5, 8));
-            Assert.True(enemy.GetStartHealth() > 0, $"{kind.Name} can't be hurt: Enemy_Get_Datas has no hit points for {kind.Id}");
+            Assert.True(enemy.GetStartHealth() > 0, $"{kind.Name} can't be hurt: its row has no hit points");
         }
     }
 

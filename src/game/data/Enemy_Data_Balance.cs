@@ -1,4 +1,5 @@
 using Quorvane.Core;
+using Quorvane.Enemies;
 
 namespace Quorvane.Data;
 
@@ -6,11 +7,7 @@ namespace Quorvane.Data;
 public static class Enemy_Data_Balance
 {
     /// <summary>Enemies that guns looking for a target pass over.</summary>
-    public static readonly HashSet<int> listStaticEmemies =
-    [
-        30015, 30016, 30029, 38002, 30031, 30032, 30033, 30034, 30035, 30036,
-        30037, 30038, 30039, 30040, 30041,
-    ];
+    public static readonly HashSet<int> listStaticEmemies = Cast.AllIgnoredBy(Ignorer.Drones);
 
     /// <summary>Coins that burst out of the enemy. Parts of bosses have id 0; ordinary enemies pay once in five times.</summary>
     public static int GetBonusCoin(int id)

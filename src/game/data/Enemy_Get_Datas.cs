@@ -1,5 +1,7 @@
+using System.Linq;
 using Quorvane.Campaign;
 using Quorvane.Core;
+using Quorvane.Enemies;
 using Quorvane.Stage;
 
 namespace Quorvane.Data;
@@ -7,30 +9,8 @@ namespace Quorvane.Data;
 /// <summary>How enemies scale with the run: damage, hit points and speed.</summary>
 public static class Enemy_Get_Datas
 {
-    const float Indestructible = 1e8f;
-
-    static readonly Dictionary<int, float> AllStartHealthPointEnemies = new()
-    {
-        [30000] = 2400, [30001] = 8000, [30002] = 5000, [30003] = 650, [30004] = 15000,
-        [30005] = 30000, [30006] = 68000, [30007] = 18000, [30008] = 80000, [30009] = 9000,
-        [30010] = 68888, [30011] = 4800, [30012] = 5800, [30013] = 62000, [30014] = 88800,
-        [30015] = 19800, [30016] = 19800, [30017] = 2400, [30018] = 32000, [30019] = 2400,
-        [30020] = 55000, [30021] = 1000, [30022] = 12500, [30023] = 15000, [30024] = 1500,
-        [30025] = 40000, [30026] = 22000, [30027] = 35000, [30028] = 130000, [30029] = 10000,
-        [30030] = 7150, [30031] = 20000, [30032] = 20000, [30033] = Indestructible, [30034] = Indestructible,
-        [30035] = Indestructible, [30036] = Indestructible, [30037] = Indestructible, [30038] = 15500, [30039] = 300000,
-        [30040] = 255500, [30041] = Indestructible, [30042] = Indestructible, [30043] = Indestructible, [30044] = Indestructible,
-        [30045] = Indestructible, [30046] = Indestructible, [30047] = Indestructible, [30048] = Indestructible, [30049] = Indestructible,
-        [30050] = Indestructible, [30051] = Indestructible, [30052] = Indestructible, [30053] = Indestructible, [30054] = Indestructible,
-        [30055] = Indestructible, [30056] = Indestructible, [30057] = Indestructible, [30058] = 1500, [30059] = 12000,
-        [31002] = 20000, [31003] = 22000, [31004] = 31000, [31005] = 40000, [31006] = 32000,
-        [31007] = 48000, [31008] = 53000, [31009] = 58000, [31010] = 15000, [31011] = 160000,
-        [31012] = 186000, [31013] = 58000, [31014] = 86000, [31015] = 75000, [31016] = 48000,
-        [31017] = 15000, [31018] = 25000, [31019] = 15000, [33002] = 36000, [33003] = 48000,
-        [33004] = 48000, [33005] = 28000, [34001] = 2500, [34002] = 3500, [34003] = 20000,
-        [34004] = 20000, [36001] = 500000, [36002] = 560000, [36003] = 400000, [36004] = 480000,
-        [38001] = 7200,
-    };
+    static readonly Dictionary<int, float> AllStartHealthPointEnemies =
+        Cast.All.Where(kind => kind.Health > 0).ToDictionary(kind => kind.Id, kind => kind.Health);
 
     /// <summary>Counts who has asked for <see cref="speedMovement"/>. Every scene load starts it anew.</summary>
     public static int numberObjGetSpeed;

@@ -16,12 +16,7 @@ public static class Stage_Get_Datas
     static readonly float[] levelDelta = [1, 2, 3.6f];
 
     /// <summary>Enemies that never count for the missions.</summary>
-    public static readonly HashSet<int> listIgroneEnemies =
-    [
-        30009, 30015, 30016, 38001, 30029, 30030, 31011, 31012, 31014, 38002,
-        30031, 30032, 30033, 30034, 30035, 30036, 30037, 30038, 30039, 30040,
-        30041,
-    ];
+    public static readonly HashSet<int> listIgroneEnemies = Cast.AllIgnoredBy(Ignorer.Missions);
 
     public static bool IsMissionCompleted(int stage, int mode, int mission) =>
         mission < Stage_Datas.GetStarStageMaster(stage, mode);

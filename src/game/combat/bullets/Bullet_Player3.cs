@@ -1,3 +1,5 @@
+using Quorvane.Enemies;
+
 namespace Quorvane.Combat;
 
 /// <summary>Gathers at a point, aims at the nearest living enemy and shoots off.</summary>
@@ -11,8 +13,7 @@ public sealed class Bullet_Player3 : Bullet_Linearly
     static readonly Vector3[] ownPlaces = [new(-1.3f, 0.5f, 0), new(1.3f, 0.5f, 0), new(-1.7f, -0.3f, 0), new(1.7f, -0.3f, 0)];
     static int placesTaken;
 
-    static readonly HashSet<int> listIgroneEnemies =
-        [30009, 30015, 30016, 30029, 30030, 38002, 30031, 30032, 30033, 30034, 30035, 30036, 30037, 30038, 30039, 30040, 30041];
+    static readonly HashSet<int> listIgroneEnemies = Cast.AllIgnoredBy(Ignorer.Shots);
 
     public float timeToCheckTarget = 0.5f;
 

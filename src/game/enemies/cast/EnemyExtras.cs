@@ -1,6 +1,7 @@
 using Quorvane.Bosses;
 using Quorvane.Combat;
 using Quorvane.Core;
+using Quorvane.Ship;
 using Quorvane.Stage;
 
 namespace Quorvane.Enemies;
@@ -9,7 +10,6 @@ namespace Quorvane.Enemies;
 static class EnemyExtras
 {
     const int BigCoin = 70002;
-    const float LethalDamage = 100_000;
 
     // Before the run makes them stronger: what hurts once, and what hurts in every physics step or with every particle.
     const float FragmentDamage = 240, BlowDamage = 350, StepDamage = 15;
@@ -124,7 +124,7 @@ static class EnemyExtras
         enemy.Guns[0].Get<OnOffShield_Attack>()!.shieldObject = AddPlate(enemy, "Close").Parent;
 
     /// <summary>Touching it is the end of most ships.</summary>
-    public static void Lethal(EnemyParts enemy) => AddHazard(enemy.Body, SizeOf(enemy) * 0.8f, LethalDamage, LethalDamage);
+    public static void Lethal(EnemyParts enemy) => AddHazard(enemy.Body, SizeOf(enemy) * 0.8f, RammedShip.LethalDamage, RammedShip.LethalDamage);
 
     public static Action<EnemyParts> Hazard(float share) => enemy => AddHazard(enemy.Body, SizeOf(enemy) * share);
 

@@ -1,5 +1,4 @@
 using System.Linq;
-using Quorvane.Data;
 
 namespace Quorvane.Enemies;
 
@@ -18,5 +17,5 @@ public sealed record WaveBeat(string Name, int From)
     public bool IsGround => Records.TrueForAll(record => record.Verb is Verb.Pin or Verb.Ground);
 
     /// <summary>Whether it holds a machine of the road, which missions would count though no shot breaks it.</summary>
-    public bool HasMachines => Records.Exists(record => record.Enemies.Exists(enemy => enemy.IsWall && !Stage_Get_Datas.listIgroneEnemies.Contains(enemy.Id)));
+    public bool HasMachines => Records.Exists(record => record.Enemies.Exists(enemy => enemy.IsWall && !enemy.IgnoredBy.HasFlag(Ignorer.Missions)));
 }

@@ -1,5 +1,4 @@
 using System.Linq;
-using Quorvane.Data;
 
 namespace Quorvane.Enemies;
 
@@ -182,7 +181,7 @@ public sealed class WaveGenerator
     static float EndOf(WaveRecord record) => record.Height + record.Duration + 3;
 
     static float PointsOf(WaveRecord record) =>
-        record.Enemies.Sum(enemy => enemy.IsWall || Stage_Get_Datas.listIgroneEnemies.Contains(enemy.Id) ? 0 : Enemy_Get_Datas.GetStartHealthPoint(enemy.Id));
+        record.Enemies.Sum(enemy => enemy.IsWall || enemy.IgnoredBy.HasFlag(Ignorer.Missions) ? 0 : enemy.Health);
 
     // One or two carriers of super power-ups, some help, a speed boost in one layout of three, and the crates of the rescue.
     void AddExtras(float length)

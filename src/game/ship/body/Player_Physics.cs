@@ -5,9 +5,9 @@ using Quorvane.Data;
 namespace Quorvane.Ship;
 
 /// <summary>What the ship touches: pick-ups, speed gates, and enemies that ram it. What that means is up to its callbacks.</summary>
-public sealed class Player_Physics : Component
+public sealed class Player_Physics : RammedShip
 {
-    const float Lethal = 100000, RamShare = 6, CoinSoundTime = 0.15f;
+    const float CoinSoundTime = 0.15f;
 
     /// <summary>Where words about pick-ups rise: before the display of the battle, behind every board.</summary>
     const float BehindBoards = 2;
@@ -27,9 +27,6 @@ public sealed class Player_Physics : Component
 
     /// <summary>Inside the zone of a talent: enemies pass through.</summary>
     public bool invisible;
-
-    /// <summary>These stay when they are touched, and nobody survives it.</summary>
-    public List<int> listStaticOneHitEnemies = [30032, 30033];
 
     float timeToPlaySoundCoins, boostEnds;
     float lastWord = float.MinValue;
@@ -57,21 +54,7 @@ public sealed class Player_Physics : Component
         }
         // Bosses don't mind being touched, and don't hurt by it.
         if (activeHitEnemey && !invisible && touched.Tag == Tag.Enemy)
-            Ram(touched);
-    }
-
-    void Ram(SceneObject enemy)
-    {
-        if (enemy.Get<Obj_Collider>() is not { } proxy || proxy.GetIDamageable() is not { } target || proxy.GetIHealth() is not { } health)
-            return;
-        var id = proxy.GetId();
-        if (id == EnemyIds.HarmlessGiant)
-            return;
-        var isLethal = listStaticOneHitEnemies.Contains(id);
-        var damage = isLethal ? Lethal : health.GetStartHealth() / RamShare;
-        if (EnemyIds.CanBeRammed(id) && !isLethal)
-            target.Destroyed();
-        onHitEnemy?.Invoke(damage);
+            Ram(touched, onHitEnemy);
     }
 
     void OnCollectItem(object? item)

@@ -1,6 +1,7 @@
 using Quorvane.Combat;
 using Quorvane.Core;
 using Quorvane.Data;
+using Quorvane.Enemies;
 
 namespace Quorvane.Ship;
 
@@ -13,8 +14,7 @@ public sealed class Player_Attack_4 : CannonWeapon
 
     static readonly int[] allNumberBullets = [3, 4, 5, 6, 7, 8, 9, 12, 13, 14];
     static readonly float[] missileAngles = [60, -60, 120, -120];
-    static readonly HashSet<int> listIgroneEnemies =
-        [30009, 30015, 30016, 30029, 30030, 38002, 30032, 30033, 30034, 30035, 30036, 30037, 30038, 30039, 30040, 30041];
+    static readonly HashSet<int> listIgroneEnemies = Cast.AllIgnoredBy(Ignorer.Missiles);
 
     float startShotRate, startBltSpeed, superPowerUpShotRate, superPowerUpBltSpeed;
     float timeToBarrelShot, timeToPlaySound, angleDelta;
