@@ -132,7 +132,7 @@ public static class Cast
     public static EnemyKind? Find(string name) => byName.GetValueOrDefault(name);
 
     /// <summary>The pool ids of what one of these passes over.</summary>
-    public static HashSet<int> AllIgnoredBy(Ignorer who) => [.. all.Where(kind => kind.IgnoredBy.HasFlag(who)).Select(kind => kind.Id)];
+    public static HashSet<int> AllIgnoredBy(Ignorer who) => [.. all.Where(kind => (kind.IgnoredBy & who) != 0).Select(kind => kind.Id)];
 
     static Mount Turret(string preset, float x, float y) => new(preset, x, y) { Drawn = true };
     static Mount Aimed(string preset) => new(preset, 0, 0, true) { Drawn = true };

@@ -17,5 +17,5 @@ public sealed record WaveBeat(string Name, int From)
     public bool IsGround => Records.TrueForAll(record => record.Verb is Verb.Pin or Verb.Ground);
 
     /// <summary>Whether it holds a machine of the road, which missions would count though no shot breaks it.</summary>
-    public bool HasMachines => Records.Exists(record => record.Enemies.Exists(enemy => enemy.IsWall && !enemy.IgnoredBy.HasFlag(Ignorer.Missions)));
+    public bool HasMachines => Records.Exists(record => record.Enemies.Exists(enemy => enemy.IsWall && (enemy.IgnoredBy & Ignorer.Missions) == 0));
 }

@@ -181,7 +181,7 @@ public sealed class WaveGenerator
     static float EndOf(WaveRecord record) => record.Height + record.Duration + 3;
 
     static float PointsOf(WaveRecord record) =>
-        record.Enemies.Sum(enemy => enemy.IsWall || enemy.IgnoredBy.HasFlag(Ignorer.Missions) ? 0 : enemy.Health);
+        record.Enemies.Sum(enemy => enemy.IsWall || (enemy.IgnoredBy & Ignorer.Missions) != 0 ? 0 : enemy.Health);
 
     // One or two carriers of super power-ups, some help, a speed boost in one layout of three, and the crates of the rescue.
     void AddExtras(float length)
