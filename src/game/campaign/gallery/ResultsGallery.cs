@@ -24,7 +24,7 @@ static class ResultsGallery
             Fly(PlayMode.Normal, true, 80);
         });
         Add("results, last stage", () => Fly(PlayMode.Normal, true, 97, Stage_Datas.MAX_STAGE_INDEX));
-        Add("results, hard", () => Fly(PlayMode.Normal, true, 97, stageMode: 1));
+        Add("results, hard", () => Fly(PlayMode.Normal, true, 110, stageMode: 1));
         Add("results, defeat", () => Fly(PlayMode.Normal, false, 30));
         Add("results, boss", () => Fly(PlayMode.FightBoss, true, 40));
         Add("results, many gifts", () =>

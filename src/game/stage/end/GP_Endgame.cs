@@ -181,7 +181,7 @@ public sealed class GP_Endgame : Component
             Stage_Datas.StageTarget++;
         Board_Home.VictoryCount = victory ? Board_Home.VictoryCount + 1 : 0;
 
-        if (victory && GameMode.playMode == PlayMode.FightBoss && GameMode.waveIndex < Map_Get_Datas.GetNumberWaves() - 1)
+        if (victory && GameMode.waveIndex < Map_Get_Datas.GetNumberWaves() - 1)
         {
             GameMode.waveIndex++;
             return false;
