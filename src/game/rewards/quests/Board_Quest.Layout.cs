@@ -52,7 +52,7 @@ public sealed partial class Board_Quest
         place.Heading(0, 1.27f, "txt_keybox_" + box, 3, BoxPitch - 0.9f, Align.Centre);
         place.Icon(-0.78f, -0.75f, "keys/" + box, 0.62f);
         textKeys[box] = place.Number(0.2f, -0.75f, "", KeySize);
-        textFree[box] = place.Text(0, -1.25f, "", TextStyles.Caption, 2.7f, BoxPitch - 0.5f);
+        textFree[box] = place.Text(0, -1.25f, "", TextStyles.Caption, 2.7f, BoxPitch - 0.7f);
         dotBoxes[box] = place.Dot(BoxPitch / 2 - 0.3f, 1.4f);
         place.Pressable(BoxPitch - 0.2f, 3.3f, () => OnPressedButtonOpenBox(box));
     }

@@ -55,6 +55,8 @@ public sealed partial class Board_Home
 
         panelTutorial = Object.Sliced(0, 0, 7, 1.15f, "ui/toast").Object;
         panelTutorial.LocalPosition = new Vector3(0, 5.72f, -1.5f);
+        // Among the parts of the board, the guns of a tall ship would lie on the text.
+        panelTutorial.Add<SortGroup>();
         panelTutorial.Body(0, 0, "txt_home_tutorial", 3.6f, 6.4f, Align.Centre);
         panelTutorial.Pressable(7, 1.15f, () => panelTutorial.SetActive(false));
     }
@@ -84,7 +86,7 @@ public sealed partial class Board_Home
     static Button AddExtra(SceneObject top, float x, string icon, string text, Action click)
     {
         var button = top.IconButton(x, 7.35f, 1, icon == "" ? "" : "menu/" + icon, click);
-        button.Object.Caption(0, -0.78f, text, 2.7f, 1.45f);
+        button.Object.Caption(0, -0.78f, text, 2.7f, 1.35f);
         return button;
     }
 }
