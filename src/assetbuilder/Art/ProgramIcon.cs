@@ -15,7 +15,7 @@ static class ProgramIcon
     public static byte[] Draw(string drawing)
     {
         using var svg = new SKSvg();
-        using var picture = svg.FromSvg(drawing)!;
+        var picture = svg.FromSvg(drawing)!;
         var images = sides.Select(side => Draw(picture, side)).ToArray();
 
         using var bytes = new MemoryStream();
