@@ -1,3 +1,4 @@
+using System.IO;
 using System.Threading;
 using Silk.NET.OpenGL;
 using static Quorvane.Desktop.GraphicsCard;
@@ -46,6 +47,7 @@ sealed class GameWindow : IDisposable
     /// <summary>Runs the session until it is over or the window is closed.</summary>
     public void Show(Session session)
     {
+        window.SetIcon(Path.Combine(Assets.Folder, "icon.ico"));
         if (Unseen)
             RunUnseen(session);
         else

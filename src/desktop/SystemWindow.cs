@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+using System.IO;
 using SDL;
 using static SDL.SDL3;
 
@@ -87,6 +89,22 @@ sealed unsafe class SystemWindow : IDisposable
                 SDL_StartTextInput(window);
             else
                 SDL_StopTextInput(window);
+        }
+    }
+
+    /// <summary>Takes the largest picture of an icon file, which is the last in it. Windows finds the icon by itself.</summary>
+    public void SetIcon(string file)
+    {
+        const int Head = 6, Entry = 16, Place = 12;
+        if (OperatingSystem.IsWindows() || !File.Exists(file))
+            return;
+        var bytes = File.ReadAllBytes(file);
+        var last = bytes.AsSpan(BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(Head + Entry * (bytes[4] - 1) + Place)));
+        fixed (byte* start = last)
+        {
+            var picture = SDL_LoadPNG_IO(SDL_IOFromConstMem((nint)start, (nuint)last.Length), true);
+            SDL_SetWindowIcon(window, picture);
+            SDL_DestroySurface(picture);
         }
     }
 
