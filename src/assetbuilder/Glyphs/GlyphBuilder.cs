@@ -39,7 +39,7 @@ static class GlyphBuilder
         foreach (var (one, file) in scripts.Zip(files.Skip(fonts.Length)))
             WholeFile.Write(Path.Combine(output, "fonts", one.Script.Name + ".ttf"), file);
         var built = new Lazy<(byte[] Picture, byte[] Figures)>(() =>
-            Make([.. fonts.Zip(files, Load)], [.. scripts.Select(one => Load(one.Script, one.File!))]));
+            Make([.. fonts.Zip(files, Load)], [.. scripts.Zip(files.Skip(fonts.Length), (one, file) => Load(one.Script, file))]));
         WholeFile.Write(Path.Combine(output, "glyphs.png"), cache.Get(BuildCache.Key(Version + " picture", files), () => built.Value.Picture));
         var figures = cache.Get(BuildCache.Key(Version + " figures", files), () => built.Value.Figures);
         WholeFile.Write(Path.Combine(output, "glyphs.json"), figures);
@@ -65,9 +65,10 @@ static class GlyphBuilder
         return new(name, font.Metrics, glyphs, [.. Kerning.Of(file, [.. letters.Where(IsCommon)])]);
     }
 
-    static Face Load(ScriptFont script, string file)
+    static Face Load(ScriptFont script, byte[] file)
     {
-        using var typeface = SKTypeface.FromFile(file);
+        using var data = SKData.CreateCopy(file);
+        using var typeface = SKTypeface.FromData(data);
         using var font = Open(typeface);
         return new(script.Name, font.Metrics, [.. script.UsedGlyphs(file).AsParallel().AsOrdered().Select(number => Draw(font, (char)number, number))], []);
     }

@@ -28,9 +28,17 @@ sealed record ScriptFont(string Name, string Letters, string Marks, string Words
     public string? FindFile() => Files.SelectMany(file => Folders.Select(folder => Path.Combine(folder, file))).FirstOrDefault(File.Exists);
 
     /// <summary>The glyphs that shaping makes of the letters: alone, joined, in pairs and under marks. A whole font would not fit the page.</summary>
-    public ushort[] UsedGlyphs(string file)
+    public unsafe ushort[] UsedGlyphs(byte[] fontFile)
     {
-        using var blob = Blob.FromFile(file);
+        fixed (byte* start = fontFile)
+        {
+            using var blob = new Blob((nint)start, fontFile.Length, MemoryMode.Duplicate);
+            return UsedGlyphs(blob);
+        }
+    }
+
+    ushort[] UsedGlyphs(Blob blob)
+    {
         using var face = new Face(blob, 0);
         using var font = new Font(face);
         using var buffer = new HarfBuzzSharp.Buffer();

@@ -1,3 +1,4 @@
+using System.IO;
 using HarfBuzzSharp;
 
 namespace Quorvane.Engine;
@@ -33,9 +34,17 @@ sealed class ShapedFont(Font glyphs, string file)
         return known[word] = ShapeAnew(word);
     }
 
+    // By itself the library opens no path on Windows that has letters from outside the system's code page.
+    static unsafe Blob Read(string file)
+    {
+        var bytes = File.ReadAllBytes(file);
+        fixed (byte* start = bytes)
+            return new Blob((nint)start, bytes.Length, MemoryMode.Duplicate);
+    }
+
     Cluster[] ShapeAnew(ReadOnlySpan<char> word)
     {
-        shaper ??= new HarfBuzzSharp.Font(new Face(Blob.FromFile(file), 0));
+        shaper ??= new HarfBuzzSharp.Font(new Face(Read(file), 0));
         shaper.GetScale(out var unitsPerEm, out _);
         using var buffer = new HarfBuzzSharp.Buffer();
         buffer.AddUtf16(word);
