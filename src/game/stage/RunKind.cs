@@ -5,7 +5,7 @@ using Quorvane.Enemies;
 
 namespace Quorvane.Stage;
 
-/// <summary>In what the modes differ, one row each.</summary>
+/// <summary>In what the modes differ, one row each. Code for what only one has, such as the end of a versus run, asks for that mode by name.</summary>
 /// <param name="Name">What it is called: a text or its key.</param>
 /// <param name="Lobby">The screen that prepares the run.</param>
 /// <param name="Before">The one from which a player comes to it.</param>
