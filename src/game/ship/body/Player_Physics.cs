@@ -1,6 +1,5 @@
 using Quorvane.Combat;
 using Quorvane.Core;
-using Quorvane.Data;
 
 namespace Quorvane.Ship;
 
