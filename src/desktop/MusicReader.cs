@@ -39,36 +39,42 @@ sealed class MusicReader
         return count;
     }
 
-    void Read(long place)
+    void Read(long from)
     {
         try
         {
-            using var music = new VorbisReader(file);
-            // The file goes on for a little, so that its end is as good as the rest.
-            var length = long.Parse(music.Tags.GetTagSingle("LENGTH"));
-            if (place > 0)
-                music.SamplePosition = place %= length;
-            while (!closed && (place < length || loop))
-            {
-                if (place == length)
-                    music.SamplePosition = place = 0;
-                if (Room - (written - Volatile.Read(ref taken)) < Piece)
-                {
-                    Thread.Sleep(Rest);
-                    continue;
-                }
-                var at = (int)(written % Room);
-                var count = music.ReadSamples(samples, at, (int)Math.Min(Math.Min(Piece, Room - at), (length - place) * 2));
-                if (count == 0)
-                    break;
-                place += count / 2;
-                Volatile.Write(ref written, written + count);
-            }
+            for (var whole = true; whole && !closed; from = 0)
+                whole = ReadOnce(from) && loop;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or ArgumentException or FormatException)
         {
             App.Post(() => Log.Warning($"The music {file} can't be read: {e.Message}"));
         }
         over = true;
+    }
+
+    /// <summary>Reads from a place to the end; whether it came there. Each round begins anew, since the decoder can't jump to the sample.</summary>
+    bool ReadOnce(long from)
+    {
+        using var music = new VorbisReader(file);
+        // The file goes on for a little, so that its end is as good as the rest.
+        var (place, length) = (0L, long.Parse(music.Tags.GetTagSingle("LENGTH")));
+        while (place < length && !closed)
+        {
+            if (Room - (written - Volatile.Read(ref taken)) < Piece)
+            {
+                Thread.Sleep(Rest);
+                continue;
+            }
+            var at = (int)(written % Room);
+            var end = place < from ? Math.Min(from, length) : length;
+            var count = music.ReadSamples(samples, at, (int)Math.Min(Math.Min(Piece, Room - at), (end - place) * 2));
+            if (count == 0)
+                return false;
+            if (place >= from)
+                Volatile.Write(ref written, written + count);
+            place += count / 2;
+        }
+        return place == length;
     }
 }

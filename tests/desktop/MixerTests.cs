@@ -10,6 +10,8 @@ public class MixerTests
 
     Mixer mixer = new();
 
+    public MixerTests() => _ = new Host(new HostOptions());
+
     [Fact]
     public void A_sound_that_is_stopped_fades_without_a_click()
     {
