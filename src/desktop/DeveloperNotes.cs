@@ -23,13 +23,13 @@ sealed unsafe class DeveloperNotes
         SDL_SetRenderDrawColor(writer, 0, 255, 0, 255);
         for (var i = 0; i < count; i++)
         {
-            SDL_RenderDebugText(writer, 0, i * Row, lines[i]);
+            SDL_RenderDebugText(writer, 1, i * Row + 1, lines[i]);
             columns = Math.Clamp(lines[i].Length, columns, Columns);
         }
         SDL_FlushRenderer(writer);
         SDL_FlipSurface(surface, SDL_FlipMode.SDL_FLIP_VERTICAL);
         picture.Fill(surface->w, surface->h, surface->pixels);
-        var part = new Vector2(columns * Letter, count * Row);
+        var part = new Vector2(columns * Letter + 2, count * Row);
         var size = part * (view.Size.Y / LinesInHeight / Row);
         var corner = new Vector2(view.Min.X, view.Max.Y - size.Y);
         picture.ShowIn(new Rect(corner, corner + size), new Rect(new Vector2(0, surface->h - part.Y), new Vector2(part.X, surface->h)));
