@@ -66,15 +66,18 @@ sealed unsafe class SystemWindow : IDisposable
     {
         set
         {
+            // A window manager may have done it already; then this size is not the old one.
             int x, y, width, height;
-            if (value && SDL_GetWindowPosition(window, &x, &y) && SDL_GetWindowSize(window, &width, &height))
+            if (value && !Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)
+                && SDL_GetWindowPosition(window, &x, &y) && SDL_GetWindowSize(window, &width, &height))
                 before = new SDL_Rect { x = x, y = y, w = width, h = height };
             SDL_SetWindowFullscreen(window, value);
-            if (value)
+            if (value || before.h == 0)
                 return;
-            // Not every window manager gives the old place back by itself.
+            // Not every one gives the old place back by itself.
             SDL_SetWindowSize(window, before.w, before.h);
             SDL_SetWindowPosition(window, before.x, before.y);
+            before = default;
         }
     }
 
