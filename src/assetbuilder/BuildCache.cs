@@ -42,7 +42,18 @@ public sealed class BuildCache(string folder)
     }
 
     /// <summary>Keeps a piece; another process never sees half of it.</summary>
-    public void Write(string key, byte[] piece) => WholeFile.Write(PathOf(key), piece);
+    public void Write(string key, byte[] piece)
+    {
+        var path = PathOf(key);
+        try
+        {
+            WholeFile.Write(path, piece);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException && File.Exists(path))
+        {
+            // Equal drawings are made at the same moment, and Windows replaces no file that is in use. What is there is the same piece.
+        }
+    }
 
     /// <summary>The kept piece; makes and keeps it when it is new.</summary>
     public byte[] Get(string key, Func<byte[]> make)

@@ -11,7 +11,15 @@ static class WholeFile
         var part = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.part";
         using (var file = File.Create(part))
             write(file);
-        File.Move(part, path, overwrite: true);
+        try
+        {
+            File.Move(part, path, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(part);
+            throw;
+        }
     }
 
     public static void Write(string path, byte[] bytes) => Write(path, file => file.Write(bytes));
