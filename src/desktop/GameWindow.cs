@@ -42,7 +42,7 @@ sealed class GameWindow : IDisposable
     public Machine Machine { get; } = new DesktopMachine();
 
     /// <summary>Whether the run ends by itself on a virtual screen, where nobody sees or hears it.</summary>
-    bool Unseen => options.EndsItself && Environment.GetEnvironmentVariable("QUORVANE_UNSEEN") == "1";
+    bool Unseen => options.EndsItself && ProgramOptions.ScreenIsVirtual;
 
     /// <summary>Runs the session until it is over or the window is closed.</summary>
     public void Show(Session session)

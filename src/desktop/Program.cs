@@ -20,7 +20,7 @@ static unsafe class Program
                 Console.Write(CommandLine.Help());
                 return 0;
             }
-            played = !options.Headless && !options.IgnoresDevices && !options.EndsItself;
+            played = !options.Headless && !options.IgnoresDevices && !options.EndsItself && !ProgramOptions.ScreenIsVirtual;
             return new Session(options).Run();
         }
         catch (Exception e)

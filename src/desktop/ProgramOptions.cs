@@ -25,4 +25,7 @@ sealed record ProgramOptions
 
     /// <summary>Whether the run ends by itself, so that nobody needs to see it in real time.</summary>
     public bool EndsItself => Frames != null || Run.Until != null;
+
+    /// <summary>Whether the screen is a virtual one, where nobody sees or hears anything.</summary>
+    public static bool ScreenIsVirtual => Environment.GetEnvironmentVariable("QUORVANE_UNSEEN") == "1";
 }
