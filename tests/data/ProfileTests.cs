@@ -25,7 +25,7 @@ public class ProfileTests
             Store.Set(key, absurd);
         Store.Set("PlayerUsed1", absurd);
         Store.Set("DATA_DEVICES", $"1999:{absurd}:{absurd}:0#");
-        GameDatas.RecountStars();
+        GameDatas.RefreshDatas();
         Device_Saved_Data.RefreshDatas();
         LoadingManager.ReloadScene();
         VisitAll(flight.Host);

@@ -113,7 +113,7 @@ public static class GameDatas
 
     /// <summary>Makes the next look at the stars count them anew, for another profile.</summary>
     [ProcessReset]
-    public static void RecountStars() => areStarsCounted = false;
+    public static void RefreshDatas() => areStarsCounted = false;
 
     /// <summary>
     /// Counts the stars of all stages reached. Stars on the stage after the target prove that it was played,

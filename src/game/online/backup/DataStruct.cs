@@ -88,7 +88,7 @@ public sealed class DataStruct
 
     static void RefreshDatas()
     {
-        GameDatas.RecountStars();
+        GameDatas.RefreshDatas();
         Board_Quest.ResetDailyQuest(false);
         Device_Saved_Data.RefreshDatas();
         LanguageManager.language = (Language)Store.GetInt("Language", (int)LanguageManager.language);
