@@ -47,6 +47,15 @@ public class InputTests
     }
 
     [Fact]
+    public void Backspace_takes_its_turn_among_the_letters_of_a_frame()
+    {
+        var host = new Host(new HostOptions());
+        var entry = Input.BeginText("tieng", 9);
+        host.Frame(new Devices { Typed = "\b\b\bxyz" });
+        Assert.Equal("tixyz", entry.Text);
+    }
+
+    [Fact]
     public void Losing_the_focus_tears_fingers_away_and_lets_keys_go()
     {
         var host = new Host(new HostOptions());

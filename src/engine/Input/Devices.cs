@@ -16,6 +16,8 @@ public struct Devices
     /// <summary>Notches, positive away from the player.</summary>
     public float Wheel;
     public KeySet Keys;
+
+    /// <summary>In the order in which it was typed; \b takes a letter back.</summary>
     public string? Typed;
     public bool NoFocus;
 }

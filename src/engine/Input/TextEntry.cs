@@ -31,12 +31,16 @@ public sealed class TextEntry
 
     internal void Read(in Devices devices, KeySet before)
     {
-        if (devices.Typed is { } typed)
-            Insert(typed);
+        foreach (var letter in devices.Typed ?? "")
+            if (letter == '\b')
+                Erase();
+            else
+                Insert(letter);
         if (devices.Keys.Has(Key.Control) && New(devices, before, Key.V))
-            Insert(App.Clipboard);
-        if (Pressed(devices, before, Key.Backspace) && Caret > 0)
-            Text = Text.Remove(--Caret, 1);
+            foreach (var letter in App.Clipboard)
+                Insert(letter);
+        if (Pressed(devices, before, Key.Backspace))
+            Erase();
         if (Pressed(devices, before, Key.Delete) && Caret < Text.Length)
             Text = Text.Remove(Caret, 1);
         if (Pressed(devices, before, Key.Left))
@@ -68,14 +72,16 @@ public sealed class TextEntry
             State = how;
     }
 
-    void Insert(string text)
+    void Insert(char letter)
     {
-        foreach (var letter in text)
-        {
-            if (Text.Length >= maxLength || char.IsControl(letter) || char.IsSurrogate(letter) || !Fonts.Has(letter))
-                continue;
+        if (Text.Length < maxLength && !char.IsControl(letter) && !char.IsSurrogate(letter) && Fonts.Has(letter))
             Text = Text.Insert(Caret++, letter.ToString());
-        }
+    }
+
+    void Erase()
+    {
+        if (Caret > 0)
+            Text = Text.Remove(--Caret, 1);
     }
 
     bool Pressed(in Devices devices, KeySet before, Key key)
