@@ -73,6 +73,10 @@ sealed unsafe class DeviceReader(SystemWindow window)
             case SDL_EventType.SDL_EVENT_QUIT:
                 Closing = true;
                 break;
+            // In its turn among the letters, and as often as they: an input method may take some back and write others at once.
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_BACKSPACE:
+                typed += '\b';
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when !e.key.repeat:
                 pressed.Set(KeyOf(e.key.key), true);
                 break;
@@ -82,6 +86,9 @@ sealed unsafe class DeviceReader(SystemWindow window)
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 (e.button.Button switch { SDLButton.SDL_BUTTON_LEFT => left, SDLButton.SDL_BUTTON_RIGHT => right, _ => null })
                     ?.Add(e.button.down, new Vector2(e.button.x, e.button.y));
+                // The next press would land on another program.
+                if (Screen.PointerSteers && !e.button.down && e.button.Button == SDLButton.SDL_BUTTON_LEFT)
+                    window.BringIn(new Vector2(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 wheel += e.wheel.y;
@@ -121,7 +128,6 @@ sealed unsafe class DeviceReader(SystemWindow window)
         SDL_Keycode.SDLK_SPACE => Key.Space,
         SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
         SDL_Keycode.SDLK_TAB => Key.Tab,
-        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
         SDL_Keycode.SDLK_DELETE => Key.Delete,
         SDL_Keycode.SDLK_LEFT => Key.Left,
         SDL_Keycode.SDLK_RIGHT => Key.Right,

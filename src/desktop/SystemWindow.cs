@@ -8,7 +8,7 @@ namespace Quorvane.Desktop;
 /// <summary>The window as the system gives it, with a place on the graphics card to draw into.</summary>
 sealed unsafe class SystemWindow : IDisposable
 {
-    const float ShareOfMonitor = 0.9f;
+    const float ShareOfMonitor = 0.9f, Inside = 8;
     const int SmallestHeight = 480;
 
     readonly SDL_Window* window;
@@ -109,6 +109,15 @@ sealed unsafe class SystemWindow : IDisposable
             SDL_SetWindowIcon(window, picture);
             SDL_DestroySurface(picture);
         }
+    }
+
+    /// <summary>Puts a pointer that is beside the window just inside its nearest edge.</summary>
+    public void BringIn(Vector2 pointer)
+    {
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        if (pointer.X < 0 || pointer.Y < 0 || pointer.X >= width || pointer.Y >= height)
+            SDL_WarpMouseInWindow(window, Math.Clamp(pointer.X, Inside, width - Inside), Math.Clamp(pointer.Y, Inside, height - Inside));
     }
 
     public void Open() => SDL_ShowWindow(window);

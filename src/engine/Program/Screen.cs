@@ -17,6 +17,9 @@ public static class Screen
     /// <summary>Whether the pointer is over something that can be pressed; the program shows a hand then.</summary>
     public static bool OverButton { get; set; }
 
+    /// <summary>Whether the pointer steers something; where it is let go beside the window, the program brings it back.</summary>
+    public static bool PointerSteers { get; set; }
+
     /// <summary>Lines noted since the last frame, for developer builds.</summary>
     public static IReadOnlyList<string> Notes => notes;
 
@@ -32,7 +35,7 @@ public static class Screen
     {
         (Width, Height) = (width, height);
         Detail = 1;
-        OverButton = IsFull = false;
+        OverButton = PointerSteers = IsFull = false;
         notes.Clear();
     }
 }

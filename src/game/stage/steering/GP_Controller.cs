@@ -104,6 +104,7 @@ public sealed partial class GP_Controller : Component
         var playing = GP_States.gameState == GameState.Playing;
         if (playing && isResumming && HasPressBegun())
             isResumming = false;
+        Screen.PointerSteers = playing && isHoldPlayer;
         sleepObject?.SetActive(playing && !isHoldPlayer && !lockRestoreTime && Time.Scale is > 0 and < Crawling);
         if (!playing || Time.Scale == 0)
             return;
