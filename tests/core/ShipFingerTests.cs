@@ -37,6 +37,15 @@ public class ShipFingerTests
         Assert.Equal(["down -3", "second 8", "up 4"], calls);
     }
 
+    [Theory]
+    [InlineData(4, new[] { "down -3", "second 0" })]
+    [InlineData(0, new[] { "down -3" })]
+    public void A_button_under_the_steering_finger_takes_no_second_one_from_the_ship(int finger, string[] told)
+    {
+        Begin("10 down -3 0", $"12 move {finger} 0 10", "30 down2 4 0", "40 up2");
+        Assert.Equal(told, calls);
+    }
+
     [Fact]
     public void A_finger_that_slides_off_a_button_never_steers()
     {

@@ -77,7 +77,10 @@ public sealed class PlayerInput : Component
         var camera = cameraUI ?? Camera.Main!;
         foreach (var touch in Input.Touches)
         {
-            if (touch.Id == fingerId || touch.Phase != TouchPhase.Began || MyPhysics2D.GetCol2D(camera, touch.Position, hub.uiLayer) != null)
+            if (touch.Id == fingerId || touch.Phase != TouchPhase.Began)
+                continue;
+            // A right click comes where the pointer steers, and that may be over a faded button.
+            if (touch.Position != finger.Position && MyPhysics2D.GetCol2D(camera, touch.Position, hub.uiLayer) != null)
                 continue;
             nearest = Math.Min(nearest, Vector2.Distance(camera.ToWorld(finger.Position), camera.ToWorld(touch.Position)));
         }
