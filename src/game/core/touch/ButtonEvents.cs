@@ -29,7 +29,7 @@ public class ButtonEvents : Component, IButton
     public Action? eventDown, eventClick, eventMoved;
     public Animator? animator;
 
-    Vector2 start, restScale, restSize;
+    Vector2 start, restScale, restSize, restOffset;
     bool exit = true, moved;
     ScrollView? list;
     float shown = 1, wanted = 1;
@@ -132,17 +132,20 @@ public class ButtonEvents : Component, IButton
         _ => 1,
     };
 
-    // The touch area keeps its size in the world, so that a press near the edge doesn't slip off the shrinking button.
+    // The touch area keeps its size and place in the world, so that a press near the edge doesn't slip off the shrinking button.
     void Show(float size)
     {
         var area = Get<Collider>();
         if (shown == 1)
         {
             restScale = Scale;
+            restOffset = area?.Offset ?? default;
             restSize = area switch { BoxCollider box => box.Size, CircleCollider circle => new Vector2(circle.Radius), _ => default };
         }
         shown = size;
         Scale = restScale * size;
+        if (area != null)
+            area.Offset = restOffset / size;
         if (area is BoxCollider boxArea)
             boxArea.Size = restSize / size;
         else if (area is CircleCollider circleArea)

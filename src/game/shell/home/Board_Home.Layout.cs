@@ -36,8 +36,8 @@ public sealed partial class Board_Home
         for (var slot = 0; slot < 2; slot++)
         {
             var side = slot == 0 ? -1 : 1;
-            playerSlots[slot] = AddSlot(side * 2.55f, 2.3f, 4.9f, 1.75f, Fleet.Ships, parentPlayers, textPlayers, slot, BoardID.BoardPlayers);
-            droneSlots[slot] = AddSlot(side * 3.7f, -1.9f, 3, 1.7f, Fleet.Drones, parentDrones, textDrones, slot, BoardID.BoardDrones);
+            playerSlots[slot] = AddSlot(side * 2.55f, 2.3f, 4.9f, 1.75f, 2.8f, Fleet.Ships, parentPlayers, textPlayers, slot, BoardID.BoardPlayers);
+            droneSlots[slot] = AddSlot(side * 3.7f, -1.9f, 3, 1.7f, 2, Fleet.Drones, parentDrones, textDrones, slot, BoardID.BoardDrones);
             noDrone[slot] = droneSlots[slot].Object.Icon(0, PlusY, "menu/plus", 0.7f).Object;
         }
         dotDrones = droneSlots[0].Object.Dot(0.6f, 1.5f);
@@ -61,7 +61,8 @@ public sealed partial class Board_Home
         panelTutorial.Pressable(7, 1.15f, () => panelTutorial.SetActive(false));
     }
 
-    ButtonEvents AddSlot(float x, float y, float stand, float figure, Fleet fleet, SceneObject[] figures, Label[] names, int slot, BoardID board)
+    /// <param name="top">How far up the figure reaches.</param>
+    ButtonEvents AddSlot(float x, float y, float stand, float figure, float top, Fleet fleet, SceneObject[] figures, Label[] names, int slot, BoardID board)
     {
         var place = Object.Group(x, y, fleet.SlotNames[slot]);
         place.Picture(0, -0.2f * figure, "ui/stand", stand);
@@ -73,7 +74,10 @@ public sealed partial class Board_Home
         var below = -0.29f * stand;
         names[slot] = place.Heading(0, below, "", 3.6f, stand, Align.Centre);
         place.Caption(0, below - 0.37f, $"txt_home_{fleet.Key}slot_{slot}", 2.6f, stand);
-        return place.Pressable(stand * 0.9f, 3.2f, () => OpenSlot(board, slot));
+        var bottom = below - 0.55f;
+        var button = place.Pressable(stand * 0.9f, top - bottom, () => OpenSlot(board, slot));
+        place.Get<BoxCollider>()!.Offset = new Vector2(0, (top + bottom) / 2);
+        return button;
     }
 
     Button AddFeature(float x, float y, string icon, string text, Action click)
