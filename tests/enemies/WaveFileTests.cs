@@ -1,6 +1,7 @@
 using System.Linq;
 using Quorvane.Data;
 using Quorvane.Enemies;
+using Quorvane.Stage;
 
 namespace Quorvane.Tests.Enemies;
 
@@ -72,6 +73,18 @@ public class WaveFileTests
         var records = WaveLayouts.Known().SelectMany(one => WaveLayouts.Get(one.Number, one.Challenge).Records).ToList();
         Assert.Equal(["mount"], Cast.All.Except(records.SelectMany(record => record.Enemies)).Select(kind => kind.Name));
         Assert.Equal([], Enum.GetValues<Verb>().Except(records.Select(record => record.Verb)));
+    }
+
+    [Fact]
+    public void No_arrow_lies_under_a_skill_button()
+    {
+        _ = new Host(new HostOptions { Setup = Game.Setup });
+        var calls = new List<Call_Point>();
+        foreach (var (number, challenge) in WaveLayouts.Known())
+            WaveBuilder.Make(WaveLayouts.Get(number, challenge), "wave").Object.GetAll(calls);
+        var low = calls.SelectMany(call => call.warningPoints).Select(point => point.LocalPosition).Where(place => place.Y < 0).ToList();
+        Assert.NotEmpty(low);
+        Assert.All(low, place => Assert.InRange(Math.Abs(place.X), 0, 4.5f - SkillButton.Diameter / 2));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Quorvane.Enemies;
 /// <summary>Makes the objects of a layout.</summary>
 public static class WaveBuilder
 {
-    const float MapSpeed = 1.4f, EntryHeight = -8, RoadAbove = 3;
+    const float MapSpeed = 1.4f, EntryHeight = -8, RoadAbove = 3, FarthestLowArrow = 3.4f;
     const float BossHeight = 5.4f, FlyingBossHeight = 12;
 
     /// <summary>It is active and stands at the origin; the map puts it in its place.</summary>
@@ -61,8 +61,11 @@ public static class WaveBuilder
         AddSpawner(on, data, record);
 
         var warn = new SceneObject("Warn", on);
-        on.Get<Call_Point>()!.warningPoints = [.. record.Warnings.ConvertAll(point => AddPoint(warn, point.Place, point.Angle))];
+        on.Get<Call_Point>()!.warningPoints = [.. record.Warnings.ConvertAll(point => AddPoint(warn, BesideButtons(point.Place), point.Angle))];
     }
+
+    // In the lower half an arrow at the edge would lie under the skill buttons, which stand on either side.
+    static Vector2 BesideButtons(Vector2 place) => place.Y < 0 ? place with { X = Math.Clamp(place.X, -FarthestLowArrow, FarthestLowArrow) } : place;
 
     static void AddRoadObject<T>(SceneObject on, WaveRecord record) where T : Call_Barrier, new()
     {

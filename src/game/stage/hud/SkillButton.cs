@@ -59,8 +59,8 @@ public sealed class SkillButton : Widget
     {
         face = Object.Group(0, 0, "Face");
         body = face.Group(0, 0, "Body");
-        // Bullets shine through the plate.
-        body.Picture(0, 0, "ui/skill", Diameter).Color = Color.White.WithAlpha(0.7f);
+        // Bullets, and guns on the ground, shine through the plate.
+        body.Picture(0, 0, "ui/skill", Diameter).Color = Color.White.WithAlpha(0.45f);
         icon = body.Icon(0, 0.02f, "menu/drone", 0.8f);
         cover = body.Picture(0, 0, "ui/disc", Diameter * 0.9f);
         (cover.Color, cover.FillMode, cover.FlipX, cover.Fill) = (Palette.Night.WithAlpha(0.7f), FillMode.Ring, true, 0);
