@@ -60,11 +60,16 @@ public sealed class AudioManagerTests : IDisposable
     public void Explosions_that_start_together_are_each_softer_than_the_last()
     {
         var host = Begin();
-        own.Add(("Audio/Sfx_Destroy1", Assets.Find<Sound>("Audio/Sfx_Destroy1")));
-        Assets.Put("Audio/Sfx_Destroy1", new Sound { Name = "Sfx_Destroy1", File = "", Length = 1, Limit = 100, IsExplosion = true });
+        foreach (var (name, length) in new[] { ("Sfx_Destroy1", 1f), ("Sfx_Destroy2", 4f) })
+        {
+            own.Add(("Audio/" + name, Assets.Find<Sound>("Audio/" + name)));
+            Assets.Put(own[^1].Path, new Sound { Name = name, File = "", Length = length, Limit = 100, IsExplosion = true });
+        }
         float[] together = [Burst(), Burst(), Burst()];
         Assert.Equal([1, 0.6f, 0.36f], together.Select(loudness => MathF.Round(loudness, 3)));
         Assert.Equal(1, AudioManager.PlayOneShot(AllClipName.Sfx_Shot1)!.Loudness);
+        // But not the large one at the end.
+        Assert.Equal([1, 0.6f], [AudioManager.PlayOneShot(AllClipName.Sfx_Destroy2)!.Loudness, Burst()]);
         host.Run(4);
         Assert.Equal(1, Burst());
 

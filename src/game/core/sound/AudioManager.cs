@@ -9,6 +9,9 @@ public sealed class AudioManager : Singleton<AudioManager>
     /// <summary>An explosion that starts so soon after another is so much softer than that one: together they would crack.</summary>
     const float Crowded = 0.05f, CrowdedScale = 0.6f;
 
+    /// <summary>One that lasts so many times as long as those before it is the bang that they lead up to, and plays whole.</summary>
+    const float MuchLonger = 3;
+
     static readonly Sound?[] clips = new Sound?[Enum.GetValues<AllClipName>().Length];
     static readonly bool[] looked = new bool[clips.Length];
     static float musicScale = 1;
@@ -24,7 +27,7 @@ public sealed class AudioManager : Singleton<AudioManager>
     Voice? musicSourceMain, musicSourceTemp;
     bool isSmoothing;
     float amount, startVolume, speed, target;
-    float lastExplosion = float.NegativeInfinity, explosionScale;
+    float lastExplosion = float.NegativeInfinity, longestExplosion, explosionScale;
 
     public AudioManager()
     {
@@ -34,7 +37,8 @@ public sealed class AudioManager : Singleton<AudioManager>
 
     /// <summary>Plays an effect once. Null when it has no sound, or when enough copies of it sound already.</summary>
     public static Voice? PlayOneShot(AllClipName clip, float volumeScale = 1, float pitch = 1) =>
-        GetAudioClip(clip) is { } sound && Instance is { } manager && manager.MayStart(clip, sound) ? manager.StartOnce(sound, volumeScale, pitch) : null;
+        !SingletonRun.Quitting && GetAudioClip(clip) is { } sound && Instance is { } manager && manager.MayStart(clip, sound)
+            ? manager.StartOnce(sound, volumeScale, pitch) : null;
 
     /// <summary>Plays without a limit. Loops go on until the caller or <see cref="ClearSound"/> stops them.</summary>
     public static Voice? Play(AllClipName clip, bool loop)
@@ -221,13 +225,16 @@ public sealed class AudioManager : Singleton<AudioManager>
     {
         var voice = Take();
         voice.Volume = VolumeSound;
-        voice.PlayOnce(sound, sound.IsExplosion ? volumeScale * ScaleExplosion() : volumeScale, pitch);
+        voice.PlayOnce(sound, sound.IsExplosion ? volumeScale * ScaleExplosion(sound.Length) : volumeScale, pitch);
         return voice;
     }
 
-    float ScaleExplosion()
+    float ScaleExplosion(float length)
     {
-        explosionScale = Time.Real - lastExplosion < Crowded ? explosionScale * CrowdedScale : 1;
+        if (Time.Real - lastExplosion >= Crowded)
+            longestExplosion = 0;
+        explosionScale = length > MuchLonger * longestExplosion ? 1 : explosionScale * CrowdedScale;
+        longestExplosion = Math.Max(longestExplosion, length);
         lastExplosion = Time.Real;
         return explosionScale;
     }
