@@ -28,7 +28,7 @@ public sealed class Player_Physics : RammedShip
     public bool invisible;
 
     float timeToPlaySoundCoins, boostEnds;
-    float lastWord = float.MinValue;
+    float lastWord = float.MinValue, firstWordY;
     int wordLine;
 
     /// <summary>Whether a speed boost carries the ship.</summary>
@@ -111,11 +111,14 @@ public sealed class Player_Physics : RammedShip
             return;
         var label = rising.GetInChildren<Label>(true)!;
         label.SetText(text);
-        wordLine = Time.Real - lastWord < WordTime ? (wordLine + 1) % WordLines : 0;
+        var goesOn = Time.Real - lastWord < WordTime;
+        wordLine = goesOn ? (wordLine + 1) % WordLines : 0;
+        if (!goesOn)
+            firstWordY = Math.Clamp(Position.Y - Field.Middle.Y, LowestWord, HighestWord);
         lastWord = Time.Real;
         var half = label.PreferredWidth / 2;
         var x = Position.X + (Position.X > 0 ? -1 : 1) * (WordAside + half);
-        var y = Math.Clamp(Position.Y - Field.Middle.Y, LowestWord, HighestWord) - wordLine * WordPitch;
+        var y = firstWordY - wordLine * WordPitch;
         rising.Position = new Vector3(Math.Clamp(x, Math.Min(half - WordEdge, 0), Math.Max(WordEdge - half, 0)), y, BehindBoards);
         rising.SetActive(true);
     }

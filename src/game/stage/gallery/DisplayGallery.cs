@@ -22,7 +22,8 @@ static class DisplayGallery
 
     static BattleParts Build()
     {
-        var main = SceneParts.AddCamera("Main Camera");
+        var holder = new SceneObject("Camera") { Position = new Vector3(0, 0, -100) };
+        var main = SceneParts.AddCamera("Main Camera", holder);
         main.IsMain = true;
         main.Draws = Layer.All & ~Layer.UI;
         var over = SceneParts.AddCamera("Interface Camera");
@@ -37,7 +38,7 @@ static class DisplayGallery
         var stage = new SceneObject("Stage");
         var ship = new SceneObject("Ship") { Position = new Vector3(0, -5, 0) };
         stage.Add<GP_Datas>().player = ship;
-        var battle = new BattleParts(stage, ship, new SceneObject("Maps"), new SceneObject("Camera") { Position = main.Position }, main, over);
+        var battle = new BattleParts(stage, ship, new SceneObject("Maps"), holder, main, over);
         BattleHud.Build(battle);
         Templates.Make("Datas/Maps/Terrains/Map-0000");
         return battle;

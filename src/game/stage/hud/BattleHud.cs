@@ -24,7 +24,7 @@ static class BattleHud
         hud.Add<SortGroup>();
         display.view = hud;
         var keys = battle.Stage.Add<GP_UI>();
-        var lowHealth = AddAlerts(battle.GameCamera, display);
+        var lowHealth = AddAlerts(battle.MainCamera.Parent!, display);
         AddCovers(hud, battle.InterfaceCamera);
         AddTop(hud, display, keys);
         AddButtons(hud, display, keys);
@@ -67,7 +67,7 @@ static class BattleHud
         dark.SetActive(false);
     }
 
-    // The red edges lie over ships and ground, but below the bullets of the enemy.
+    // The red edges shake with the picture. They lie over ships and ground, but below the bullets of the enemy.
     static Sprite AddAlerts(SceneObject camera, GP_Display display)
     {
         var alerts = new SceneObject("Alerts", camera) { LocalPosition = new Vector3(0, 0, AlertDepth) };
