@@ -30,7 +30,7 @@ public sealed class Button : ButtonEvents
 
     /// <summary>Shows a price with its icon: 0 coins, 1 gems. What can't be paid is red.</summary>
     public void SetPrice(int icon, int amount, bool enough) =>
-        label?.SetText(enough ? $"<sprite={icon}> {amount}" : $"<sprite={icon}> <color=#FF5A4A>{amount}</color>");
+        label?.SetText(enough ? $"<sprite={icon}> {amount}" : $"<sprite={icon}> <color=#FFB4A4>{amount}</color>");
 
     /// <summary>Whether it can be pressed; otherwise it is grey.</summary>
     public bool Usable

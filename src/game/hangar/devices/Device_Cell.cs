@@ -3,13 +3,13 @@ using Quorvane.Data;
 
 namespace Quorvane.Hangar;
 
-/// <summary>A device in the frame of its rank, with its level and its wearer; or a place for one.</summary>
+/// <summary>A device in the frame of its rank, with that rank, its level and its wearer; or a place for one.</summary>
 public sealed class Device_Cell : Widget
 {
     const float Size = Cell.Size, Half = Size / 2, TagAir = 0.3f;
 
     public Sprite cellRenderer = null!, iconRenderer = null!;
-    public Label textStatus = null!, textLv = null!;
+    public Label textStatus = null!, textRank = null!, textLv = null!;
     public ButtonEvents button = null!;
 
     /// <summary>Marks a device that was chosen for fusion.</summary>
@@ -31,6 +31,8 @@ public sealed class Device_Cell : Widget
         iconRenderer.Grey = device != null ? 0 : 1;
         iconRenderer.Object.Scale = new Vector2(device != null ? 1 : 0.55f);
         cellRenderer.Color = device != null ? Palette.Ranks[Math.Clamp(device.rank, 0, Palette.Ranks.Length - 1)] : Palette.Locked;
+        textRank.SetText(device != null ? Device_Get_Data.GetStringRank(device.rank) : "");
+        textRank.Color = cellRenderer.Color;
         textLv.SetText(device != null ? Device_Get_Data.GetStringLv(device.lv) : "");
         SetStatus(device != null && showsWearer ? Device_Get_Data.GetStringStatus(device.instanceId) ?? "" : "");
         SetUse(false);
@@ -64,6 +66,7 @@ public sealed class Device_Cell : Widget
         iconRenderer = Object.Picture(0, 0.06f, "", 1.2f);
         parentStatus = Object.Sliced(0, Half - 0.3f, 0.6f, 0.44f, "ui/tag-blue").Object;
         textStatus = parentStatus.Text(0, 0.01f, "", TextStyles.ButtonBlue, 3);
+        textRank = Object.Text(0.24f - Half, -Half + 0.34f, "", TextStyles.BattleNumber, 3.6f, 0, Align.Left);
         textLv = Object.Text(Half - 0.24f, -Half + 0.34f, "", TextStyles.BattleNumber, 3.6f, 0, Align.Right);
         focus = Object.Sliced(Half - 0.42f, Half - 0.22f, 0.95f, 0.44f, "ui/tag-red").Object;
         focus.Text(0, 0.01f, "txt_new", TextStyles.ButtonRed, 2.8f, 0.75f);

@@ -86,7 +86,7 @@ public sealed partial class Board_Players : FleetBoard
         btnUnlockNow.SetActive(!owned && ShipFleet.OpensNow(id));
         btnBuyNow.LocalPosition = btnBuyNow.LocalPosition with { X = ShipFleet.OpensNow(id) ? -UnlockX : UnlockX };
         var price = Player_Get_Datas.GetCostUnlockPlayer(id);
-        btnBuyNow.Text = $"{LanguageManager.GetText("txt_unlock")} <sprite=1> {(GameDatas.Gems >= price ? $"{price}" : $"<color=#FF5A4A>{price}</color>")}";
+        btnBuyNow.Text = $"{LanguageManager.GetText("txt_unlock")} <sprite=1> {(GameDatas.Gems >= price ? $"{price}" : $"<color=#FFB4A4>{price}</color>")}";
         ShowStars(stars[id - FleetIds.FirstShip]);
         slots.Swap(id);
     }

@@ -16,7 +16,7 @@ public sealed class LevelButton : Widget
     public void Show(int icon, int price, int have, string lack = "")
     {
         button.Look = have >= price && lack == "" ? Look.Blue : Look.Grey;
-        button.Text = $"+1 lvl <sprite={icon}> {(have >= price ? $"{price}" : $"<color=#FF5A4A>{price}</color>")}";
+        button.Text = $"+1 lvl <sprite={icon}> {(have >= price ? $"{price}" : $"<color=#FFB4A4>{price}</color>")}";
         button.label!.LocalPosition = button.label.LocalPosition with { Y = lack == "" ? 0.02f : Raised };
         textLack.SetText(lack);
     }
