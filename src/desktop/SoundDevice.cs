@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Threading;
@@ -7,9 +8,9 @@ using static SDL.SDL3;
 namespace Quorvane.Desktop;
 
 /// <summary>
-/// The speakers, whichever the player chooses while the game runs. A sound server that has ended takes all devices with
-/// it, and a new one is found only by beginning anew: so this looks every other second, beside the game, and ever more
-/// seldom while there is none.
+/// The speakers, whichever the player chooses while the game runs. A sound server that has ended takes devices with it, or
+/// only asks for no more sound, and a new one is found only by beginning anew: so this looks every other second, beside
+/// the game, and ever more seldom while there is none.
 /// </summary>
 sealed unsafe class SoundDevice : IDisposable
 {
@@ -20,11 +21,14 @@ sealed unsafe class SoundDevice : IDisposable
     readonly float[] samples = new float[4096];
     SDL_AudioStream* stream;
     GCHandle self;
-    int pause = Often;
+    int pause = Often, outputs;
+    volatile int unasked;
     bool closed;
 
     public SoundDevice()
     {
+        // With SDL's own choice, half of that, sound crackles while other programs keep all cores busy.
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048");
         self = GCHandle.Alloc(this);
         timer = new Timer(_ => Watch(), null, 0, Timeout.Infinite);
     }
@@ -49,7 +53,9 @@ sealed unsafe class SoundDevice : IDisposable
         {
             if (closed)
                 return;
-            if (stream == null || !HasDevices())
+            var before = outputs;
+            outputs = CountOutputs();
+            if (stream == null || outputs == 0 || outputs < before || IsIdle())
             {
                 Close();
                 Open();
@@ -59,17 +65,21 @@ sealed unsafe class SoundDevice : IDisposable
         }
     }
 
-    static bool HasDevices()
+    // True at the 2nd, 4th, 8th look and so on since sound was last asked for: a device that never asks is opened ever more seldom.
+    bool IsIdle() => Interlocked.Increment(ref unasked) is > 1 and var looks && BitOperations.IsPow2(looks);
+
+    static int CountOutputs()
     {
         int count;
         SDL_free(SDL_GetAudioPlaybackDevices(&count));
-        return count > 0;
+        return count;
     }
 
     void Open()
     {
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             return;
+        outputs = CountOutputs();
         var spec = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Desktop.Mixer.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &spec, &Fill, GCHandle.ToIntPtr(self));
         if (stream == null)
@@ -91,6 +101,7 @@ sealed unsafe class SoundDevice : IDisposable
     static void Fill(nint device, SDL_AudioStream* stream, int missing, int total)
     {
         var self = (SoundDevice)GCHandle.FromIntPtr(device).Target!;
+        self.unasked = 0;
         for (var left = missing; left > 0; left -= self.samples.Length * sizeof(float))
         {
             var part = self.samples.AsSpan(0, Math.Min(left / sizeof(float), self.samples.Length));
