@@ -49,7 +49,7 @@ public sealed class BuildCache(string folder)
         {
             WholeFile.Write(path, piece);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException && File.Exists(path))
+        catch (Exception e) when (File.Exists(path) && e is IOException or UnauthorizedAccessException)
         {
             // Equal drawings are made at the same moment, and Windows replaces no file that is in use. What is there is the same piece.
         }
