@@ -73,6 +73,18 @@ public class WeaponTests
         float Taken() => targets.Sum(target => target.taken);
     }
 
+    [Fact]
+    public void Every_ship_with_guns_keeps_hitting_what_is_straight_ahead()
+    {
+        foreach (var id in Enumerable.Range(10001, 11).Where(id => id != 10006))
+        {
+            var flight = new Flight(id);
+            var target = Dummy.Put(0, 4, radius: 1);
+            flight.Run(5);
+            Assert.True(target.hits > 1, $"{id}: {target.hits}");
+        }
+    }
+
     /// <param name="ahead">The lowest rank that has a main cannon.</param>
     /// <param name="aside">The lowest at which some of it steers; before it the ship has to fly under its target.</param>
     [Theory]

@@ -34,7 +34,7 @@ static class ShipKinds
         new(10005, Homing<Player_Attack_5>),
         new(10006, Saw),
         new(10007, Homing<Player_Attack_7>),
-        new(10008, Blades),
+        new(10008, Blades) { FromNose = true },
         new(10009, Hearts),
         new(10010, Add<Player_Attack_10>),
         new(10011, Add<Player_Attack_11>),
@@ -117,7 +117,7 @@ static class ShipKinds
     static Player_Attack Blades(SceneObject on)
     {
         var weapon = on.Add<Player_Attack_8>();
-        weapon.posAttacks = Sides(on, 0.5f, 0.2f);
+        weapon.posAttacks = Sides(on, 0.05f, 0.8f);
         return weapon;
     }
 
@@ -138,8 +138,9 @@ static class ShipKinds
         var weapon = on.Add<Player_Attack_6>();
         var saw = weapon.sawParent = Point("saw", on, 0, 0);
         saw.LocalPosition = new Vector3(0, 0, -0.2f);
-        (weapon.sawRenderer, weapon.sawPhysics) = AddSaw(saw);
+        (weapon.sawRenderer, weapon.sawPhysics) = AddSaw(saw, "saw", 1.2f);
         weapon.sawRenderer.Order = -1;
+        weapon.sawSprites = [weapon.sawRenderer.Art, Assets.Get<Art>("bullets/saw-super")];
         saw.SetActive(false);
         return weapon;
     }
@@ -149,17 +150,16 @@ static class ShipKinds
         var root = new SceneObject("Hunter Saw") { Layer = Layer.Default, Scale = new Vector2(1.1f) };
         root.Add<ObjectPool>().id = HunterSawId;
         root.Add<Sub_Effect>();
-        AddSaw(root);
+        AddSaw(root, "88007", 0.5f);
         root.Add<HunterSaw>();
         return root;
     }
 
-    /// <summary>A disc one unit wide, and the teeth round it.</summary>
-    static (Sprite, Saw_Physics) AddSaw(SceneObject on)
+    static (Sprite, Saw_Physics) AddSaw(SceneObject on, string art, float radius)
     {
         var disc = on.Add<Sprite>();
-        (disc.Art, disc.Size) = (Assets.Get<Art>("bullets/88007"), Vector2.One);
-        on.Add<CircleCollider>().Radius = 0.5f;
+        (disc.Art, disc.Size) = (Assets.Get<Art>("bullets/" + art), new Vector2(2 * radius));
+        on.Add<CircleCollider>().Radius = radius;
         return (disc, on.Add<Saw_Physics>());
     }
 

@@ -26,6 +26,7 @@ static class Stockpile
         70001 or 70002 => 120, // coins
         >= 70001 and <= 71999 => 3, // other pick-ups
         >= 81001 and <= 81012 => 64, // the shots of ordinary enemies
+        82003 or 82004 => 72, // blades, which are thrown the fastest
         >= 80001 and <= 88999 => 8, // other shots
         91008 or 91009 => 40, // explosions of small and middling machines
         90003 or 91001 or 91002 or 91018 => 14, // sparks, small blows, glints

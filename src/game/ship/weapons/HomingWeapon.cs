@@ -3,7 +3,7 @@ namespace Quorvane.Ship;
 /// <summary>Missiles from both sides of the ship, each after an enemy of its own; more salvos with more power.</summary>
 public abstract class HomingWeapon : PulseWeapon
 {
-    const int MostBarrages = 8;
+    const int MostBarrages = 12;
 
     /// <summary>Salvos that still have to leave, and whom they may go after.</summary>
     sealed class Barrage

@@ -9,12 +9,12 @@ public sealed class Player_Attack_6 : Player_Attack
     const int HunterId = 88007;
     const float MostLag = 0.5f, SmallSize = 0.8f, GrowSpeed = 4, ShrinkSpeed = 18, FullSpin = 600, SpinStep = 20, HunterPause = 0.2f;
 
-    /// <summary>The glow that super power adds to the saw.</summary>
-    static readonly Color cold = new(0, 0, 0, 0), hot = Color.Hex("6A3A10");
-
     /// <summary>The saw, which moves by itself.</summary>
     public SceneObject sawParent = null!;
     public Sprite sawRenderer = null!;
+
+    /// <summary>Its drawings, the second for super power.</summary>
+    public Art?[] sawSprites = [];
     public Saw_Physics sawPhysics = null!;
     public float speedSawLerp = 28;
 
@@ -54,6 +54,7 @@ public sealed class Player_Attack_6 : Player_Attack
     // It follows its own last place, not the ship it hangs on, so that it lags behind.
     public override void OnFrame()
     {
+        sawRenderer.Art = sawSprites[isSuper ? 1 : 0];
         var ship = Position.XY();
         var lag = new Vector2(MostLag);
         estimatePosition = Vector2.Clamp(Maths.Lerp(estimatePosition, ship, speedSawLerp * Time.Delta), ship - lag, ship + lag);
@@ -117,7 +118,6 @@ public sealed class Player_Attack_6 : Player_Attack
     {
         var isSuper = this.isSuper;
         sawPhysics.layerMask = isSuper ? Layer.Enemy | Layer.Bullet : Layer.Enemy;
-        sawRenderer.HitColor = isSuper ? hot : cold;
         size = (isSuper, demo) switch { (true, true) => 1.5f, (true, false) => 3, (false, true) => 1.2f, _ => MathF.Min(2.3f + 0.1f * Level, 2.8f) };
         size *= 1 + addRangeByDevice / 10;
     }

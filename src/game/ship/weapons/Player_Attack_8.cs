@@ -3,7 +3,7 @@ using Quorvane.Core;
 
 namespace Quorvane.Ship;
 
-/// <summary>Short blades to both sides, and a bomb each time the ship comes to the front.</summary>
+/// <summary>Blades that leave to both sides and close ahead, and a bomb each time the ship comes to the front.</summary>
 public sealed class Player_Attack_8 : PulseWeapon
 {
     const int Blade = 82003, SuperBlade = 82004, Bomb = 82005, Throws = 3;
@@ -12,14 +12,14 @@ public sealed class Player_Attack_8 : PulseWeapon
     static readonly List<Collider> inBlast = [];
 
     /// <summary>Seconds a blade lives; and by how many degrees each throw may stray.</summary>
-    public float length = 0.4f, thickness = 3;
+    public float length = 0.8f, thickness = 3;
 
     /// <summary>Left and right.</summary>
     public SceneObject[] posAttacks = [];
 
     Action<SceneObject, Vector3>? onBlade, onBomb;
 
-    public Player_Attack_8() => timeNormalAttack = 0.2f;
+    public Player_Attack_8() => timeNormalAttack = 0.05f;
 
     // Each throw strays from the one before, and lives the shorter the farther it strays.
     protected override void NormalAttack()
