@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Threading;
+using System.Threading.Tasks;
 using SDL;
 using static SDL.SDL3;
 
@@ -14,7 +15,7 @@ namespace Quorvane.Desktop;
 /// </summary>
 sealed unsafe class SoundDevice : IDisposable
 {
-    const int Often = 2000, Seldom = 60_000;
+    const int Often = 2000, Seldom = 60_000, Patience = 1000;
 
     readonly Lock turn = new();
     readonly Timer timer;
@@ -38,13 +39,19 @@ sealed unsafe class SoundDevice : IDisposable
 
     public void Dispose()
     {
+        // A sound server that doesn't answer must not keep the game open.
+        if (Task.Run(End).Wait(Patience))
+            self.Free();
+    }
+
+    void End()
+    {
         lock (turn)
         {
             closed = true;
             Close();
         }
         timer.Dispose();
-        self.Free();
     }
 
     void Watch()

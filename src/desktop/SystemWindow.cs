@@ -8,7 +8,7 @@ namespace Quorvane.Desktop;
 /// <summary>The window as the system gives it, with a place on the graphics card to draw into.</summary>
 sealed unsafe class SystemWindow : IDisposable
 {
-    const float ShareOfMonitor = 0.9f, Inside = 8;
+    const float ShareOfMonitor = 0.9f, Inside = 4;
     const int SmallestHeight = 480;
 
     readonly SDL_Window* window;
@@ -111,7 +111,7 @@ sealed unsafe class SystemWindow : IDisposable
         }
     }
 
-    /// <summary>Puts a pointer that is beside the window just inside its nearest edge.</summary>
+    /// <summary>Puts a pointer that is beside the window just inside its nearest edge, where no button lies yet.</summary>
     public void BringIn(Vector2 pointer)
     {
         int width, height;
@@ -127,7 +127,8 @@ sealed unsafe class SystemWindow : IDisposable
     {
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
-        SDL_Quit();
+        // Quitting SDL as a whole would wait for the sound, which may never end.
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD);
     }
 
     bool Is(SDL_WindowFlags flag) => (SDL_GetWindowFlags(window) & flag) != 0;
