@@ -23,14 +23,18 @@ install_fonts() {
 
 # build_if_changed NAME PROJECT PROGRAM INPUT...: builds a project quietly when its program is missing or an input is newer than the last build.
 build_if_changed() (
-    mark="$root/build/$1.stamp" project=$2 program=$3
+    name=$1 mark="$root/build/$1.stamp" project=$2 program=$3
     shift 3
     mkdir -p "$root/build"
     # One build at a time; the compiler's helpers live on and must not keep the lock.
     if command -v flock >/dev/null; then exec 9>"$root/build/build.lock" && flock 9; fi
     if [ -f "$program" ] && [ -f "$mark" ] &&
         [ -z "$(find "$@" "$root"/Directory.* \( -name bin -o -name obj \) -prune -o -newer "$mark" -print -quit 2>/dev/null)" ]; then exit 0; fi
-    [ -f "$program" ] || say "Building for the first time; this takes a minute or two"
+    if [ ! -f "$program" ]; then
+        # The server needs few packages.
+        [ "$name" = serve ] || [ -d "${NUGET_PACKAGES:-$HOME/.nuget/packages}/skiasharp" ] || say "Fetching about 330 MB of packages first"
+        say "Building for the first time; this takes a minute or two"
+    fi
     touch "$mark.new"
     log=$(dotnet build "$project" -c Release -v minimal 2>&1 9>&-) || { grep -m 10 error <<<"$log" >&2 || say "$log"; exit 1; }
     grep -E '^ *(No (font|room) was found|assets/)' <<<"$log" >&2 || true
