@@ -69,8 +69,7 @@ public sealed class PlanePreviewMove : Component
         }
         player_Attack.StopAttack();
         // A silent weapon doesn't watch how long its super power lasts.
-        if (player_Attack.playerIngameScript is { } ingame)
-            ingame.IsPowerUp = false;
+        player_Attack.EndSuperPower();
     }
 
     IEnumerable<Wait> Wander()

@@ -180,14 +180,20 @@ public abstract class Player_Attack : Component
 
     public void UnlockSpecialCannon() => maincannonActived = true;
 
+    public void EndSuperPower()
+    {
+        if (!isSuper)
+            return;
+        playerIngameScript!.IsPowerUp = false;
+        OnResetSuperPowerUp();
+    }
+
     protected virtual void OnResetSuperPowerUp() { }
 
     protected void CheckResetSuperPowerUp()
     {
-        if (playerIngameScript is not { } ingame || ingame.timeToResetSuperPowerUp >= Time.Now)
-            return;
-        ingame.IsPowerUp = false;
-        OnResetSuperPowerUp();
+        if (playerIngameScript?.timeToResetSuperPowerUp < Time.Now)
+            EndSuperPower();
     }
 
     /// <summary>Whether the weapon may fire now. After victory it stops by itself; a preview shows its super power from time to time.</summary>

@@ -54,7 +54,6 @@ public sealed class Player_Attack_6 : Player_Attack
     // It follows its own last place, not the ship it hangs on, so that it lags behind.
     public override void OnFrame()
     {
-        sawRenderer.Art = sawSprites[isSuper ? 1 : 0];
         var ship = Position.XY();
         var lag = new Vector2(MostLag);
         estimatePosition = Vector2.Clamp(Maths.Lerp(estimatePosition, ship, speedSawLerp * Time.Delta), ship - lag, ship + lag);
@@ -118,6 +117,7 @@ public sealed class Player_Attack_6 : Player_Attack
     {
         var isSuper = this.isSuper;
         sawPhysics.layerMask = isSuper ? Layer.Enemy | Layer.Bullet : Layer.Enemy;
+        sawRenderer.Art = sawSprites[isSuper ? 1 : 0];
         size = (isSuper, demo) switch { (true, true) => 1.5f, (true, false) => 3, (false, true) => 1.2f, _ => MathF.Min(2.3f + 0.1f * Level, 2.8f) };
         size *= 1 + addRangeByDevice / 10;
     }
